@@ -57,6 +57,9 @@ public abstract class UnitAIBase : UnitAI
 
     public Unit? helpBuffFriend { get => _targets[ConstBattle.UnitTargetType_HelpBuffFriend]; set => Aim(ConstBattle.UnitTargetType_HelpBuffFriend, value); }
 
+    /// <inheritdoc cref="UnitAIUtils.CalcDistance"/>
+    public float CalcDistance(Unit targetUnit) => UnitAIUtils.CalcDistance(unit, targetUnit);
+
     public override Unit? GetAttackTarget() => attackTarget;
     public override Unit? GetHelpAttackFriend() => helpAttackFriend;
     public override Unit? GetHelpProtectFriend() => helpProtectFriend;
@@ -139,7 +142,7 @@ public abstract class UnitAIBase : UnitAI
     }
 
     /// <summary>One of the AI's own values, such as its distances, has changed.</summary>
-    public void RefreshVar(string varHits) => cmdQueue.curCmd?.OnVarRefresh(varHits);
+    public void RefreshVar(string varHits) => cmdQueue.curCmd?.VarRefresh(varHits);
 
     /// <summary>Once in its life: which commands it knows, and what else it needs.</summary>
     protected virtual void OnNew() { }

@@ -49,6 +49,31 @@ public class CaptainTest : MindTest
     }
 
     [Test]
+    public void AWaryShipShowsWhoCoversItAsLongAsSomebodyDoes()
+    {
+        GameLoader.LoadTexts("English");
+        var (ship, friend) = (Captain("SuperUnitAI_HouPai", 0, 0, -80), Captain("SuperUnitAI_Normal", 0, 0, -40));
+        friend.aiLogic.enabled = false;
+        var enemy = Ship(1, 0, 0);
+        enemy.hp = enemy.curHp = 1_000_000;
+        Crew.Of(ship);
+        Run(1);
+        Assert.That(IsShown());
+        friend.MoveCtrlResetPosition(new Vector3(150, -40, 0), 0);
+        Run(0.2f);
+        Assert.That(IsShown(), Is.False);
+        friend.MoveCtrlResetPosition(new Vector3(0, -40, 0), 0);
+        Run(0.2f);
+        Assert.That(IsShown());
+        Mind(ship).ClearCmd(clearCurrent: true, callExit: true);
+        Mind(ship).PushCmd(UnitAICmdType.Stop);
+        Run(0.2f);
+        Assert.That(IsShown(), Is.False);
+
+        static bool IsShown() => SceneObject.FindOne<PositionIndicatorText>() is { shown.enabled: true };
+    }
+
+    [Test]
     public void ACharacterDoesSomethingForTheShip()
     {
         GameLoader.LoadTexts("English");
@@ -231,8 +256,30 @@ public class CaptainTest : MindTest
             ship.aiLogic.enabled = false;
             var goal = ship.position + ship.transform.up.WithDepth(0) * 250;
             moves.Add((ship, goal));
-            ship.sceneObject.Add<Pilot>().Begin(ship, goal);
+            var move = new DestinationMoveStrategy(ship, LargeUnitAIMTool.Create(ship));
+            move.Init();
+            move.StartMoveToPosition(goal, ConstBattle.InvalidVector, 4);
+            ship.sceneObject.Add<Pilot>().move = move;
         }
+    }
+
+    [Test]
+    public void AShipThatGoesToAnotherOneFollowsItAndFacesIt()
+    {
+        var (ship, goal) = (Minded(0, "Ember_Scout", 0, -60), Ship(0, 0, 0));
+        ship.aiLogic.enabled = false;
+        var move = new DestinationMoveStrategy(ship, LargeUnitAIMTool.Create(ship));
+        move.Init();
+        ship.sceneObject.Add<Pilot>().move = move;
+        move.StartMoveToUnit(goal, 40);
+        Run(1);
+        Assert.That((move.isDoing, move.isComplete), Is.EqualTo((true, false)));
+        goal.MoveCtrlResetPosition(new Vector3(80, 0, 0), 0);
+        Assert.That(RunUntil(60, () => move.isComplete));
+        Assert.That((ship.position - goal.position).Length(), Is.InRange(30, 40));
+        goal.MoveCtrlResetPosition(ship.position + new Vector3(0, -38, 0), 0);
+        Run(20);
+        Assert.That(ship.up.Flat().AngleTo((goal.position - ship.position).Flat()), Is.LessThan(10));
     }
 
     private static Unit Captain(string mind, int side, float x, float y)
@@ -245,16 +292,9 @@ public class CaptainTest : MindTest
 
     private sealed class Pilot : EngineComponent
     {
-        private DestinationMoveStrategy _move = null!;
+        public DestinationMoveStrategy move = null!;
 
-        public void Begin(Unit ship, Vector3 goal)
-        {
-            _move = new DestinationMoveStrategy(ship, LargeUnitAIMTool.Create(ship));
-            _move.Init();
-            _move.StartMoveToPosition(goal, ConstBattle.InvalidVector, 4);
-        }
-
-        public override void Update() => _move.Update(GameTime.deltaTime, GameTime.time);
-        public override void FixedUpdate() => _move.FixedUpdate(EngineTime.fixedDeltaTime, GameTime.time);
+        public override void Update() => move.Update(GameTime.deltaTime, GameTime.time);
+        public override void FixedUpdate() => move.FixedUpdate(EngineTime.fixedDeltaTime, GameTime.time);
     }
 }

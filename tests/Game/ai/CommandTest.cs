@@ -76,6 +76,28 @@ public class CommandTest : MindTest
         Assert.That(mind.PeekCmd(ignoreDefault: true), Is.SameAs(leave));
     }
 
+    [Test]
+    public void ACommandThatCannotBeMadeIsDropped()
+    {
+        var mind = new FaultyMind();
+        mind.New(Ship(0, 0, 0));
+        mind.PushCmd(UnitAICmdType.Idle);
+        ExpectError("create cmd[2] class failed, ");
+        mind.PushCmd(UnitAICmdType.Stop);
+        mind.Update();
+        Assert.That(mind.PeekCmdType(true), Is.EqualTo(UnitAICmdType.Stop));
+    }
+
+    [Test]
+    public void AShipWhoseSteeringLacksAPieceHasNoMindAndTheLogSaysWhy()
+    {
+        Given("Prefab/AIM/AIMLargeUnitStandard.xml", "<Object> <SteeringContext /> <SteeringFilter /> <LargeUnitAIMTool /> </Object>");
+        var ship = Minded(0, "Outrider", 0, 0);
+        ExpectError("LargeUnitAIMTool.Init fail, ");
+        ExpectErrors();
+        Assert.That(ship.aiLogic.unitAI, Is.Null);
+    }
+
     [TestCase(0, 6, 35, 40, Description = "not much nearer")]
     [TestCase(0, 6, 30, 30)]
     [TestCase(30, 6, 35, 35, Description = "the old one is too far away")]
@@ -142,6 +164,26 @@ public class CommandTest : MindTest
         Assert.That(RunUntil(5, () => ship.mainTarget == enemy));
     }
 
+    [TestCase("Ember_Scout", "FriendProject", "HelpTarget-ProjectMine,AttackTarget")]
+    [TestCase("Outrider", "", "")]
+    public void OnlyCaptainsSpeakOfTheirTargets(string design, string work, string words)
+    {
+        GiveDigger();
+        var (digger, ship) = (Minded(0, "Digger", 0, 150), Minded(0, design, 0, 0));
+        var crew = Crew.Of(ship);
+        Mind(ship).SetDefaultCmdType(UnitAICmdType.Mine);
+        Mind(ship).EndCmd();
+        Run(1);
+        var move = ((LargeMovableUnitAI)Mind(ship)).moveStrategy;
+        Assert.That((move.heroWordCategory, move.indicatorTargetIsFriend), Is.EqualTo((work, true)));
+        digger.curHp = 0;
+        Run(2);
+        Assert.That((move.heroWordCategory, move.indicatorTargetIsFriend), Is.EqualTo(("", false)), "nobody is left to guard");
+        Ship(1, 0, 40);
+        Run(0.5f);
+        Assert.That(string.Join(',', crew.words.Where(w => w.Contains("Target"))), Is.EqualTo(words));
+    }
+
     [Test]
     public void ATowerTurnsToTheEnemyAndShootsDownWhatIsSmall()
     {
@@ -162,6 +204,20 @@ public class CommandTest : MindTest
         Run(0.2f);
         Mind(ship).PushCmd3(UnitAICmdType.FreeAttack, target, default, area, 0);
         Mind(ship).EndCmd();
+    }
+
+    private sealed class FaultyMind : UnitAIBase
+    {
+        protected override void OnNew()
+        {
+            Register<FaultyCommand>(UnitAICmdType.Idle);
+            Register<UnitAICmd_Common_Stop>(UnitAICmdType.Stop);
+        }
+    }
+
+    private sealed class FaultyCommand : UnitAICmd_Common_Idle
+    {
+        public override void OnNew() => throw new InvalidOperationException();
     }
 
     private void GiveDigger()

@@ -35,6 +35,24 @@ public abstract class MindTest : BattleTest
 
     protected static UnitAI Mind(Unit ship) => ship.aiLogic.unitAI!;
 
+    /// <summary>Notes what the crew of a ship says, and draws what it has in mind.</summary>
+    protected sealed class Crew : UnitView
+    {
+        public readonly List<string> words = [];
+
+        public static Crew Of(Unit ship)
+        {
+            var crew = ship.sceneObject.Add<Crew>();
+            crew.indicatorSet = new UnitAIActionIndicatorSet(ship);
+            ship.viewCtrl = crew;
+            return crew;
+        }
+
+        public override void Update() => indicatorSet.Update();
+        public override void HeroWord(string wordName, Module? hero = null) => words.Add(wordName);
+        public override void HeroWordSkill(Skill skill, string wordName, Module? hero = null) => HeroWord(wordName);
+    }
+
     /// <summary>True when it came to pass in time.</summary>
     protected bool RunUntil(float seconds, Func<bool> isSo)
     {

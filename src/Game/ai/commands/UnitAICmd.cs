@@ -29,6 +29,8 @@ public abstract class UnitAICmd
         OnInit();
     }
 
+    public void VarRefresh(string varHits) => OnVarRefresh(varHits);
+
     public virtual void OnNew() { }
     public virtual void OnInit() { }
     public virtual void OnEnter() { }

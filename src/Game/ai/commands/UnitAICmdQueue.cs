@@ -21,7 +21,7 @@ public class UnitAICmdQueue
 
     public bool Knows(int cmdType) => _makers.ContainsKey(cmdType);
 
-    /// <summary>A new command, or the one that is kept of its kind. Null after an error in the log: this unit cannot do that.</summary>
+    /// <summary>A new command, or the one that is kept of its kind. Null after an error in the log: this unit cannot do that, or it could not be made.</summary>
     public UnitAICmd? CreateCmdClass(UnitAIBase ai, int cmd, bool useCache)
     {
         if (useCache && _kept.TryGetValue(cmd, out var kept))
@@ -32,11 +32,19 @@ public class UnitAICmdQueue
             return null;
         }
 
-        var made = maker();
-        made.New(ai);
-        if (useCache)
-            _kept.Add(cmd, made);
-        return made;
+        try
+        {
+            var made = maker();
+            made.New(ai);
+            if (useCache)
+                _kept.Add(cmd, made);
+            return made;
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error($"UnitAICmdQueue, create cmd[{cmd}] class failed, ", e);
+            return null;
+        }
     }
 
     /// <summary>Without such a command it keeps the one it has, or it would do nothing for ever.</summary>

@@ -89,7 +89,7 @@ public class UnitAICmd_FrigateFollow_FreeAttack : UnitAICmd_Large_FreeAttack
     }
 
     protected override Unit? DetectAttackTarget(Unit? curTarget) =>
-        ai.leader != null ? ai.leader.mainTarget : base.DetectAttackTarget(curTarget);
+        ai.leader != null ? ai.leader.mainTarget : SearchAttackTarget(curTarget);
 }
 
 /// <summary>Advances a little slower than its leader, so that it does not run ahead, and catches up when it falls behind.</summary>

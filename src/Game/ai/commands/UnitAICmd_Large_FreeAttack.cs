@@ -77,6 +77,19 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
     /// <summary>Whom it would choose by itself.</summary>
     protected virtual Unit? DetectAttackTarget(Unit? curTarget)
     {
+        var found = SearchAttackTarget(curTarget);
+        if (found != null && found != curTarget && unit.viewCtrl.Live() is { } view)
+        {
+            view.indicatorSet.OpenAttackTargetIndicator(this, found);
+            view.HeroWord("AttackTarget");
+        }
+
+        return found;
+    }
+
+    /// <summary>Without a word.</summary>
+    protected Unit? SearchAttackTarget(Unit? curTarget)
+    {
         if (area is { detectType: FreeAttackCmdData.FreeAttackAreaType_SourceUnit } && (area.detectSourceUnit == null || !area.detectSourceUnit.isAlive))
             return null;
         var place = area?.detectType switch
@@ -85,14 +98,7 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
             FreeAttackCmdData.FreeAttackAreaType_SourcePoint => area.detectSourcePoint,
             _ => unit.position,
         };
-        var found = UnitAIUtils.DetectFreeAttackTarget(unit, curTarget, place, area?.detectDistance ?? 0, ref detectHelper);
-        if (found != null && found != curTarget && unit.viewCtrl.Live() is { } view)
-        {
-            view.indicatorSet.OpenAttackTargetIndicator(this, found);
-            view.HeroWord("AttackTarget");
-        }
-
-        return found;
+        return UnitAIUtils.DetectFreeAttackTarget(unit, curTarget, place, area?.detectDistance ?? 0, ref detectHelper);
     }
 
     protected void MoveTo(Unit? target)

@@ -12,9 +12,9 @@ public class UnitAICmd_Large_Mine : UnitAICmd
 
     public override int cmdType => UnitAICmdType.Mine;
     public override string debugMsg => moveStrategy.debugMsg;
-    private new LargeMovableUnitAI ai => (LargeMovableUnitAI)base.ai;
-    private Unit unit => ai.unit;
-    private FocusTargetMoveStrategy moveStrategy => ai.moveStrategy;
+    protected new LargeMovableUnitAI ai => (LargeMovableUnitAI)base.ai;
+    protected Unit unit => ai.unit;
+    protected FocusTargetMoveStrategy moveStrategy => ai.moveStrategy;
     private bool isEnemyThere => UnitManager.GetLargeUnits(ai.oppoPlayerId).Count > 0;
 
     public override void OnEnter()
@@ -34,20 +34,17 @@ public class UnitAICmd_Large_Mine : UnitAICmd
     {
         moveStrategy.Free();
         ForgetTargets();
-        unit.viewCtrl.Live()?.indicatorSet.CloseAttackTargetIndicator(this);
-        unit.viewCtrl.Live()?.indicatorSet.CloseAttackRangeIndicator(this);
     }
 
     public override bool OnUpdate(float deltaTime, float time)
     {
-        unit.viewCtrl.Live()?.indicatorSet.SetAttackTargetIndicator(this, ai.attackTarget);
         _enemySearch.Update(deltaTime);
         _mineSearch.Update(deltaTime);
         _friendSearch.Update(deltaTime);
 
         var goesOn = true;
         if (!_isWarship)
-            Mine(DetectAttackTarget());
+            Mine(DetectAttackTarget(ai.attackTarget));
         else if (isEnemyThere)
             goesOn = Guard();
         else
@@ -77,14 +74,11 @@ public class UnitAICmd_Large_Mine : UnitAICmd
         ai.helpProtectFriend = null;
         moveStrategy.SetParam_ArriveDistance(unit.mineDistance);
         moveStrategy.indicatorTargetIsFriend = false;
-        moveStrategy.heroWordCategory = "Mine";
-        var mine = DetectMine(ai.mineTarget);
-        if (mine != null && mine != ai.mineTarget)
-            unit.viewCtrl.Live()?.HeroWord("MineTarget");
-        ai.mineTarget = mine;
+        SpeakOf("Mine");
+        ai.mineTarget = DetectMine(ai.mineTarget);
 
-        if (mine != null)
-            Approach(mine, enemy == null ? ConstBattle.InvalidVector : enemy.position);
+        if (ai.mineTarget != null)
+            Approach(ai.mineTarget, enemy == null ? ConstBattle.InvalidVector : enemy.position);
         else if (enemy == null)
             GoOn();
         else
@@ -100,8 +94,8 @@ public class UnitAICmd_Large_Mine : UnitAICmd
         // While nobody was there it went along with any ship that digs. A warship needs no guard: it fights, too.
         if (ai.helpProtectFriend is var friend && friend != null && friend.isCombatUnit)
             ai.helpProtectFriend = null;
-        var miner = DetectMiner(onlyMineShip: true);
-        if (miner != null && UnitAIUtils.CalcDistance(unit, miner) >= EscortDistance)
+        var miner = ai.helpProtectFriend = DetectMiner(ai.helpProtectFriend, onlyMineShip: true);
+        if (miner != null && ai.CalcDistance(miner) >= EscortDistance)
         {
             ai.attackTarget = null;
             ai.mineTarget = null;
@@ -121,14 +115,12 @@ public class UnitAICmd_Large_Mine : UnitAICmd
     private void GoAlong()
     {
         ai.mineTarget = null;
-        _guardedOre = DetectMine(_guardedOre);
-        var miner = DetectMiner(onlyMineShip: false);
+        _guardedOre = SearchMine(_guardedOre);
+        var miner = ai.helpProtectFriend = DetectMiner(ai.helpProtectFriend, onlyMineShip: false);
+        moveStrategy.indicatorTargetIsFriend = miner != null;
+        SpeakOf(miner == null ? "" : "FriendProject");
         if (miner != null)
-        {
-            moveStrategy.indicatorTargetIsFriend = true;
-            moveStrategy.heroWordCategory = "FriendProject";
             Escort(miner);
-        }
         else if (_guardedOre != null)
         {
             // Whoever wants it will come here. Up the field it would only leave the battle.
@@ -162,31 +154,22 @@ public class UnitAICmd_Large_Mine : UnitAICmd
         moveStrategy.SetTarget(ai.destPosition);
     }
 
-    private Unit? DetectMine(Unit? curMine) =>
+    /// <summary>What it says on its way.</summary>
+    protected virtual void SpeakOf(string work) { }
+
+    /// <summary>The ore that it digs.</summary>
+    protected virtual Unit? DetectMine(Unit? curTarget) => SearchMine(curTarget);
+
+    protected virtual Unit? DetectAttackTarget(Unit? curTarget) =>
+        UnitAIUtils.DetectFreeAttackTarget(unit, curTarget, unit.position, unit.fireDistance, ref _enemySearch);
+
+    protected virtual Unit? DetectMiner(Unit? curTarget, bool onlyMineShip) =>
+        UnitAIUtils.DetectTarget(unit, curTarget, (unit, onlyMineShip),
+            static q => FindMiner(q.unit, q.onlyMineShip), 0, UnitAIUtils.SwitchMargin, ref _friendSearch);
+
+    private Unit? SearchMine(Unit? curMine) =>
         UnitAIUtils.DetectTarget(unit, curMine, unit.position, static place => UnitManager.SearchNearestMineUnit(place, 0),
             0, UnitAIUtils.SwitchMargin, ref _mineSearch);
-
-    private Unit? DetectAttackTarget()
-    {
-        var found = UnitAIUtils.DetectFreeAttackTarget(unit, ai.attackTarget, unit.position, unit.fireDistance, ref _enemySearch);
-        if (found != null && found != ai.attackTarget && unit.viewCtrl.Live() is { } view)
-        {
-            view.indicatorSet.OpenAttackTargetIndicator(this, found);
-            view.indicatorSet.OpenAttackRangeIndicator(this);
-            view.HeroWord("AttackTarget-Mine");
-        }
-
-        return found;
-    }
-
-    private Unit? DetectMiner(bool onlyMineShip)
-    {
-        var miner = UnitAIUtils.DetectTarget(unit, ai.helpProtectFriend, (unit, onlyMineShip),
-            static q => FindMiner(q.unit, q.onlyMineShip), 0, UnitAIUtils.SwitchMargin, ref _friendSearch);
-        if (miner != null && miner != ai.helpProtectFriend)
-            unit.viewCtrl.Live()?.HeroWord("HelpTarget-ProjectMine");
-        return ai.helpProtectFriend = miner;
-    }
 
     /// <summary>The nearest mining ship; else perhaps a warship that can mine.</summary>
     private static Unit? FindMiner(Unit unit, bool onlyMineShip)

@@ -28,6 +28,7 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
     {
         EndFlight();
         base.OnExit();
+        unit.viewCtrl.Live()?.indicatorSet.CloseFriendTargetIndicator(this);
     }
 
     public override void OnVarRefresh(string varHits)
@@ -43,6 +44,7 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
             var hadCover = _cover;
             var isCovered = IsCovered();
             moveStrategy.SetParam_StayDistance(isCovered ? ai.allowBackOffStayOutDistance : DefaultStayOut);
+            unit.viewCtrl.Live()?.indicatorSet.SetFriendTargetIndicator(this, _cover);
             if (_cover != null && _cover != hadCover)
                 Show(_cover);
             _refuge = isCovered || unit.GetAttackTargetByHugeUnits(1) == 0 ? null : FindRefuge();

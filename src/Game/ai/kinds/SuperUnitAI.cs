@@ -5,7 +5,7 @@ public abstract class SuperUnitAI : LargeMovableUnitAI
     {
         RegisterCommon<TFreeAttack>();
         Register<UnitAICmd_Large_MoveUp>(UnitAICmdType.MoveUp);
-        Register<UnitAICmd_Large_Mine>(UnitAICmdType.Mine);
+        Register<UnitAICmd_Super_Mine>(UnitAICmdType.Mine);
     }
 }
 

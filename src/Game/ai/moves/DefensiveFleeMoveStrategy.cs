@@ -33,7 +33,7 @@ public class DefensiveFleeMoveStrategy : UnitMoveStrategy
     /// <summary>Ends the manoeuvre with its marks.</summary>
     public void Free()
     {
-        sm.Change(_complete);
+        Restart();
         _aimTool.DisableAll();
     }
 
