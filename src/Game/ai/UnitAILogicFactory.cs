@@ -39,6 +39,8 @@ public static class UnitAILogicFactory
     private static void CreateByCaptain(AssembleUnit ship)
     {
         var name = ship.heroCaptain == null ? "" : ship.heroCaptain.personality;
+        if (name == "")
+            VaelLog.Error("CreateAIByHeroPersonality: empty personality. unit-name=" + ship.name);
         if (InfoPersonality.Get(name) is not { } personality)
         {
             VaelLog.Error($"CreateAIByHeroPersonality: get personality fail: unit-name={ship.name}, personality={name}");
@@ -57,7 +59,9 @@ public static class UnitAILogicFactory
     private static void CreateByDefinition(Unit unit)
     {
         SimpleUnitDefine.GetAI(unit.unitName, out var unitAI, out var skillAI);
-        if (unitAI != "")
+        if (unitAI == "")
+            VaelLog.Warning("Create UnitAI fail : " + unit.unitName);
+        else
             Create(unitAI, unit);
         unit.aiLogic.unitSkillCaster = skillAI == "" ? null : new UnitSkillCaster(unit, skillAI);
     }

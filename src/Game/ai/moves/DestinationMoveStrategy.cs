@@ -1,11 +1,12 @@
-/// <summary>Brings a large ship to a place and holds it there: it drives, backs up to what is close behind it, or drifts over to what is very near.</summary>
+/// <summary>Brings a large ship to a place, or to another ship, and holds it there: it drives, backs up to what is close behind it, or drifts over to what is very near.</summary>
 public class DestinationMoveStrategy : UnitMoveStrategy
 {
     private const float TargetChangeDistance = 3, NearbyDistance = 10, DriftDistance = 5, BackwardDistance = 15, BackwardAngle = 60;
 
     private readonly LargeUnitAIMTool _aimTool;
     private readonly UnitMoveStrategyState _forward, _backward, _drift, _complete;
-    private Vector3 _lookAt;
+    private Unit? _targetUnit;
+    private Vector3 _place, _lookAt;
     private float _arriveDistance;
 
     public DestinationMoveStrategy(Unit unit, LargeUnitAIMTool aimTool) : base(unit)
@@ -17,7 +18,9 @@ public class DestinationMoveStrategy : UnitMoveStrategy
         _complete = new Complete(this);
     }
 
-    public Vector3 targetPosition { get; private set; }
+    public Vector3 targetPosition => _targetUnit == null ? _place : _targetUnit.position;
+    public bool isDoing => !isAtBegin && !isComplete;
+    public bool isComplete => sm.curState == _complete;
 
     private bool isArrive => CalcDistance(targetPosition) < _arriveDistance;
 
@@ -33,8 +36,9 @@ public class DestinationMoveStrategy : UnitMoveStrategy
     /// <param name="lookAt">What it faces on arrival; ConstBattle.InvalidVector for nothing.</param>
     public void StartMoveToPosition(Vector3 place, Vector3 lookAt, float arriveDistance = 1)
     {
-        var last = sm.curState == _complete ? unit.position : targetPosition;
-        targetPosition = place;
+        var last = isComplete ? unit.position : targetPosition;
+        _targetUnit = null;
+        _place = place;
         _lookAt = lookAt;
         _arriveDistance = arriveDistance;
         if (isAtBegin || (place - last).LengthSquared() > TargetChangeDistance * TargetChangeDistance)
@@ -45,6 +49,24 @@ public class DestinationMoveStrategy : UnitMoveStrategy
 
     public void StartMoveToDir(Vector3 way) => StartMoveToPosition(unit.position + way * ConstBattle.DirMoveDistance, ConstBattle.InvalidVector);
 
+    /// <summary>Follows it, and faces it on arrival. May be called in each frame, too: it sets off again when the other one has gone on.</summary>
+    public void StartMoveToUnit(Unit targetUnit, float arriveDistance)
+    {
+        var goesOn = isDoing && targetUnit == _targetUnit;
+        _targetUnit = targetUnit;
+        _arriveDistance = arriveDistance;
+        if (!goesOn && !(isComplete && CalcDistance(targetPosition) < arriveDistance + TargetChangeDistance))
+            sm.Change(Choose(targetPosition - unit.position), refreshWhenSameState: true);
+    }
+
+    /// <summary>Lets go of its goal: until the next start the ship runs on, straight ahead.</summary>
+    public void Stop()
+    {
+        _place = targetPosition;
+        _targetUnit = null;
+        _aimTool.ForwardDisable();
+    }
+
     private UnitMoveStrategyState Choose(Vector3 way) =>
         way.Length() < DriftDistance ? _drift
             : way.Length() < BackwardDistance && VaelDir2D.CalAngle(way, -unit.up) < BackwardAngle ? _backward
@@ -53,7 +75,7 @@ public class DestinationMoveStrategy : UnitMoveStrategy
     private void Hover()
     {
         var drift = _aimTool.decidedValue > 0.01f ? _aimTool.decidedDirection : default;
-        unit.Command(UnitCtrlCmd.Large_Hover, drift, _lookAt);
+        unit.Command(UnitCtrlCmd.Large_Hover, drift, _targetUnit == null ? _lookAt : _targetUnit.position);
     }
 
     private abstract class Way(DestinationMoveStrategy strategy) : UnitMoveStrategyState
@@ -65,6 +87,8 @@ public class DestinationMoveStrategy : UnitMoveStrategy
 
         public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time)
         {
+            if (s._targetUnit != null)
+                OnMinRefresh();
             s.marks?.SetMoveIndicator(this, s.targetPosition);
             return s.isArrive ? s._complete : null;
         }

@@ -9,7 +9,7 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
     private Vector3 _targetPosition, _stayAimTargetPosition;
 
     // It comes in to the first one and stays up to the second one; it backs away at the fourth one, as far as the third one.
-    private float _arriveIn, _arriveOut, _stayIn, _stayOut, _stayWanted;
+    private float _arriveIn, _arriveOut, _stayIn, _stayOut, _stayWanted, _stayWidth = BandWidth;
 
     public bool enableWander, slowForward, indicatorTargetIsFriend, indicatorAttackRange;
 
@@ -51,19 +51,22 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
         heroWordCategory = "";
     }
 
-    public void SetParam_ArriveDistance(float distance)
+    /// <param name="width">It comes in by so much.</param>
+    public void SetParam_ArriveDistance(float distance, float width = BandWidth)
     {
-        _arriveIn = distance - BandWidth;
+        _arriveIn = distance - width;
         _arriveOut = distance;
-        SetParam_StayDistance(_stayWanted);
+        SetParam_StayDistance(_stayWanted, _stayWidth);
     }
 
     /// <summary>A ship with short guns comes nearer than it likes: if it backed away at the distance where it came in, it would swing for ever.</summary>
-    public void SetParam_StayDistance(float distance)
+    /// <param name="width">It backs away by so much.</param>
+    public void SetParam_StayDistance(float distance, float width = BandWidth)
     {
         _stayWanted = distance;
-        _stayOut = Math.Min(distance, _arriveIn - BandWidth);
-        _stayIn = _stayOut + BandWidth;
+        _stayWidth = width;
+        _stayOut = Math.Min(distance, _arriveIn - width);
+        _stayIn = _stayOut + width;
     }
 
     public void SetTarget(Unit target)

@@ -20,14 +20,29 @@ public abstract class UnitAIMTool : EngineComponent
     protected static T Create<T>(Unit unit, string template) where T : UnitAIMTool
     {
         var tool = Find<T>(unit, template).Live() ?? Make<T>(unit, template);
-        if (tool._life != unit.life)
+        try
         {
-            tool._life = unit.life;
-            tool.context.Forget();
-            tool.Rest();
+            tool.Begin(unit);
+        }
+        catch (Exception e)
+        {
+            // Its template lacks something. Half a tool would fail in each frame: such a unit gets no mind.
+            VaelLog.Error($"{typeof(T).Name}.Init fail, 可能是FilteredEnvironments的数量不对: ", e);
+            throw;
         }
 
         return tool;
+    }
+
+    private void Begin(Unit unit)
+    {
+        if (this.unit == null)
+            Init(unit);
+        if (_life == unit.life)
+            return;
+        context.Forget();
+        Rest();
+        _life = unit.life;
     }
 
     /// <summary>At the begin of each life: nothing that the last one wanted.</summary>
@@ -46,9 +61,7 @@ public abstract class UnitAIMTool : EngineComponent
     {
         var made = VaelResourceManager.instance.LoadAsset_SceneObject("Prefab", "AIM/" + template)!.Copy(unit.transform);
         made.name = template;
-        var tool = made.Get<T>()!;
-        tool.Init(unit);
-        return tool;
+        return made.Get<T>()!;
     }
 
     protected virtual void Init(Unit unit)
@@ -64,11 +77,14 @@ public abstract class UnitAIMTool : EngineComponent
 
     protected void Follow(SceneObject? target, Vector3 place) => (follow.target, follow.targetPosition) = (target, place);
 
-    /// <summary>Templates speak of friends and enemies. All sides but the player's are seen together.</summary>
+    /// <summary>Templates speak of friends and enemies; what is labelled as neither names its sides itself. All sides but the player's are seen together.</summary>
     private void NameSides(SteeringRadiusBehaviour behaviour)
     {
-        var own = unit.playerId == BattlePlayerId.PlayerId_MainPlayer ? 0 : 1;
-        var side = behaviour.label.Contains("Enemy") ? 1 - own : own;
-        behaviour.environments = behaviour.environments.ConvertAll(name => name is "Super" or "Large" ? name + side : name);
+        var (own, isEnemy) = (unit.playerId == BattlePlayerId.PlayerId_MainPlayer ? 0 : 1, behaviour.label.Contains("Enemy"));
+        if (!isEnemy && !behaviour.label.Contains("Friend"))
+            return;
+        var side = isEnemy ? 1 - own : own;
+        behaviour.environments = behaviour.environments.ConvertAll(name =>
+            name.StartsWith("Super", StringComparison.Ordinal) ? "Super" + side : name.StartsWith("Large", StringComparison.Ordinal) ? "Large" + side : name);
     }
 }
