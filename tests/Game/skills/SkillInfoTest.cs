@@ -38,11 +38,38 @@ public class SkillInfoTest : SkillTest
         VaelLocalization.InitEnv("English");
         VaelLocalization.LoadFromResources();
         var ship = Ship(0, 0, 0);
-        var info = new SkillInfo(ship.part, "MissileVolley", 0, 4, 0, SkillInfo.Remark_Fix) { attrAddPercentChar = 10 };
+        foreach (var bonus in (CharType[])[CharType.SkillCritProbAdd, CharType.SkillCritAttackAddPercent, CharType.SkillAccuracy])
+            ship.part.charList.Add(new Characteristic(ship.part, bonus, 5, CharScope.Self, SkillInfo.Remark_Fix, 0, "", -1));
+        var info = new SkillInfo(ship.part, "MissileVolley", 0, 4, 0, SkillInfo.Remark_Fix) { attrAddPercentChar = 10, attackCountCharAdd = 1 };
         info.ApplySkillAttr(ship, ship.part);
         var text = Plain(info.GetInfoText(true, out var detail));
-        Assert.That(text, Does.Contain("Missile volley").And.Contain("level 5").And.Contain("Fires 10 missiles at the target, with 340 (+20) damage each."));
-        Assert.That(Plain(detail), Does.Contain("Shots 10").And.Contain("Damage +20").And.Contain("Against all hulls +25%"));
+        Assert.That(text, Does.Contain("Missile volley").And.Contain("level 5").And.Contain("Fires 11 (+1) missiles at the target, with 340 (+20) damage each."));
+        Assert.That(Plain(detail), Does.Contain("Shots 11 (+1)").And.Contain("Damage +20").And.Contain("Against all hulls +25%"));
+        Assert.That(Plain(detail), Does.Contain("Accuracy +15% (+5%)").And.Contain(" 105% (+5%)"));
+    }
+
+    [Test]
+    public void AShotLendsItsAccuracyToNoOtherSkill()
+    {
+        Given("Data/Info/Bullet/Aimed.xml", """
+            <Bullet> <ModelRef name="Bullet/Shell" /> <Controller name="BulletNormal" /> <Param speed="20" accuracy="7.5" /> </Bullet>
+            """);
+        InfoBullet.Init();
+        var ship = Ship(0, 0, 0);
+        string[] definitions = ["""<Info bullet="Aimed" /> <AttrBase attack="9" />""", """<AttrBase attack="9" />""",
+            """<Info bullet="Aimed" /> <AttrBase attack="9" accuracy="12.9" />"""];
+        Assert.That(definitions.Select(d => Learn<NotingSkill>(ship, d).LoadAttackInfo().accuracy), Is.EqualTo(new[] { 7.5f, 0, 12 }));
+    }
+
+    [Test]
+    public void ANumberCalledCooldownLeavesThatOfTheSkill()
+    {
+        Given("Data/Lang/English/Core.xml", "<Lang> <SkillDesc> <Ticking>{cooldown}</Ticking> </SkillDesc> </Lang>");
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        var ship = Ship(0, 0, 0);
+        var info = Info(ship, """<Misc destTextKey="Ticking" /> <Generic cooldown="20" /> <AttrBase cooldown="5" /> <AttrGain cooldown="yes" />""");
+        Assert.That(info.GetInfoText(false, out _, false, false), Is.EqualTo("20"));
     }
 
     [Test]

@@ -35,6 +35,9 @@ public class SkillAttr
     public float GetSpecial(string name) => attrSpecial.GetValueOrDefault(name);
     public float GetLimit(string name) => attrLimit.GetValueOrDefault(name);
 
+    /// <summary>What characteristics, heroes and the ship give, all together. A tenth of 200 comes as 19.999999.</summary>
+    public float GetAdded(string name) => AttributeValueFmt.F3(GetChar(name) + GetSA(name) + GetSP(name));
+
     public void Load(SkillInfo skillInfo, Unit? unit, bool detail = false)
     {
         Clear();
@@ -60,7 +63,7 @@ public class SkillAttr
         }
         CountAttacks(skillInfo.attackCountCharAdd, detail);
 
-        var gaining = Known(definition.attrGain).Select(g => g.name).ToArray();
+        var gaining = definition.attrGain!.Keys.Where(attrBase.ContainsKey).ToArray();
         foreach (var name in gaining.Where(n => n != AttackCount))
         {
             if (unit != null && unit.statPoint is { } heroes)
@@ -83,7 +86,10 @@ public class SkillAttr
                 foreach (var name in gain.name == "" ? gaining : attrBase.ContainsKey(gain.name) ? [gain.name] : [])
                     Add(attrSA, name, gain.factor * unit.summaryAttr[(int)gain.type]);
         if (definition.isMedic && attr.TryGetValue(SpreadHeal, out var whole))
+        {
             attr[SpreadHeal] = SkillMedicInfoLoader.Raised(whole, skillInfo);
+            Note(attrChar, SpreadHeal, attr[SpreadHeal] - (int)whole);
+        }
         KeepLimits(definition.attrLimit);
 
         void Add(Dictionary<string, float> share, string name, float amount)

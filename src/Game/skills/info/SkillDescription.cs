@@ -22,6 +22,9 @@ internal sealed class SkillDescription
 
     private readonly Dictionary<string, string> _texts = [];
 
+    /// <summary>Those of its class. The word "cooldown" is for that of the skill.</summary>
+    private IEnumerable<string> _names => _numbers.attr.Keys.Where(static name => name != "cooldown");
+
     private string _key => _skill.infoSkill.misc.destTextKey != "" ? _skill.infoSkill.misc.destTextKey : _skill.name;
 
     public SkillDescription(SkillInfo skill, SkillInfoModifier? modifier)
@@ -47,7 +50,7 @@ internal sealed class SkillDescription
     /// <summary>As the description wants a number: "Int", "Percent", or with one decimal. Below 1 there are two.</summary>
     public static string Format(string? kind, float value) => kind switch
     {
-        "Int" => AttributeValueFmt.Int(Exact(value)),
+        "Int" => AttributeValueFmt.Int(AttributeValueFmt.F3(value)),
         "Percent" => AttributeValueFmt.Percent(value),
         _ => IsSmall(value) ? AttributeValueFmt.Float2(value) : AttributeValueFmt.Float(value),
     };
@@ -72,7 +75,7 @@ internal sealed class SkillDescription
     {
         var lines = CommonLines().Append(_attack?.ToText(!_wanted.ContainsKey("attack"))).Append(_medic?.ToText());
         var values = string.Join('\n', lines.Where(t => !string.IsNullOrEmpty(t)));
-        var gains = string.Join('\n', _numbers.attr.Keys.SelectMany(GainLines).Concat(_numbers.attr.Keys.SelectMany(LimitLines)));
+        var gains = string.Join('\n', _names.SelectMany(GainLines).Concat(_names.SelectMany(LimitLines)));
         return (Titled("SkillAttr", values) + "\n\n" + Titled("SkillAttrGain", gains)).Trim();
 
         static string Titled(string title, string lines) => lines == "" ? "" : TextUtils.Highlight(VaelLocalization.Get("SkillText", title)) + "\n" + lines;
@@ -107,7 +110,7 @@ internal sealed class SkillDescription
         var gun = ship.weapon.attackInfoOrgin;
         Add("s_aoeRadius", gun.aoeRadius > 0, $"{gun.aoeRadius}");
         Add("s_defencePenetration", gun.defencePenetration > 0, $"{gun.defencePenetration}");
-        Add("s_dodgeProb", ship.dodge > 0, AttributeValueFmt.Percent(ship.dodge));
+        Add("s_dodgeProb", ship.dodge > 0, AttributeValueFmt.Percent(ship.mainInfo.dodge.total, ship.mainInfo.dodge.char_));
     }
 
     private void AddCosts()
@@ -154,9 +157,10 @@ internal sealed class SkillDescription
             _texts["shieldMedicPerSecCasting"] = $"{medic.shieldMedicPerSecCasting}";
         }
 
-        foreach (var (name, total) in _numbers.attr)
+        foreach (var name in _names)
         {
-            var add = Exact(_numbers.GetSpecial(name) + _numbers.GetCharNormal(name) + _numbers.GetSA(name) + _numbers.GetSP(name));
+            var total = _numbers.Get(name);
+            var add = _numbers.GetAdded(name);
             _texts[name] = _wanted.GetValueOrDefault(name) switch
             {
                 "Int" => AttributeValueFmt.Int(total, add),
@@ -175,9 +179,6 @@ internal sealed class SkillDescription
                 if (name.EndsWith(mark, StringComparison.Ordinal) && _numbers.attr.TryGetValue(name[..^mark.Length], out var number))
                     _texts[name] = Format(kind, of(number));
     }
-
-    /// <summary>A tenth of 200 comes as 19.999999.</summary>
-    private static float Exact(float share) => AttributeValueFmt.F3(share);
 
     // Numbers that are shares say so in their names, in one way or the other.
     private static bool IsShare(string name) => name.Contains("percent", StringComparison.OrdinalIgnoreCase) || name.Contains("Pecent");
@@ -206,7 +207,7 @@ internal sealed class SkillDescription
             else if (name == "maxCastCount" && _skill is { maxCastCountBase: 1, maxCastCount: 1 })
                 yield return _skill._GetSkillAttrText("CastOneOff");
             else
-                yield return Line(name, name == "duration" ? VaelLocalization.FormatDefault("Second", text) : text);
+                yield return _skill._GetSkillAttrLine(name, name == "duration" ? VaelLocalization.FormatDefault("Second", text) : text);
     }
 
     private IEnumerable<string> GainLines(string name)
@@ -231,6 +232,4 @@ internal sealed class SkillDescription
 
     private IEnumerable<string> LimitLines(string name) => _texts.TryGetValue(name + "~limit", out var limit)
         ? [$"{VaelLocalization.Get("SkillAttrAddType", "Limit")} {TextUtils.Highlight(TextUtils.Labelled(_skill._GetSkillAttrText(name), limit))}"] : [];
-
-    private string Line(string name, string value) => $"{_skill._GetSkillAttrText(name)} {value}";
 }

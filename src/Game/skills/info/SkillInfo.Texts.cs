@@ -84,4 +84,6 @@ public partial class SkillInfo
         ?? VaelLocalization.GetNullIfNull(VaelLocalization.Core, Numbers, attr)
         ?? VaelLocalization.GetNullIfNull(VaelLocalization.Core, "Attribute", char.ToUpperInvariant(attr[0]) + attr[1..])
         ?? "Core-SkillAttr-" + attr;
+
+    internal string _GetSkillAttrLine(string attr, string value) => $"{_GetSkillAttrText(attr)} {AttributeValueFmt.Apart(value)}";
 }

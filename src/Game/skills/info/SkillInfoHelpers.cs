@@ -1,5 +1,6 @@
-/// <summary>The attack of a skill for screens: each number in a line.</summary>
-public class SkillAttackInfoHelper(SkillInfo skill, AttackInfo attackInfo, int attackCount)
+/// <summary>The attack of a skill for screens: each number in a line, with the share that others gave.</summary>
+/// <param name="own">Before characteristics add to it.</param>
+public class SkillAttackInfoHelper(SkillInfo skill, SkillAttr numbers, AttackInfo own, AttackInfo attackInfo)
 {
     private const DamageType Kinds = DamageType.Kinetic | DamageType.Energy | DamageType.Explosive | DamageType.Quantum | DamageType.Mine | DamageType.Real;
 
@@ -9,30 +10,30 @@ public class SkillAttackInfoHelper(SkillInfo skill, AttackInfo attackInfo, int a
     public string ToText(bool showAttack)
     {
         var attack = attackInfo;
-        List<string> lines = [Line("damageType", DamageLines.NamesOf(attack.damageType & Kinds))];
+        List<string> lines = [skill._GetSkillAttrLine("damageType", DamageLines.NamesOf(attack.damageType & Kinds))];
         if (DamageLines.WordsOfAnti(attack.damageType, attack.antiList) is not "" and var anti)
             lines.Add($"{VaelLocalization.GetCore("Attribute", "WeaponAnti")} {anti}");
-        Add("attack", showAttack ? attack.attack : 0);
-        Add("attackCount", attackCount > 1 ? attackCount : 0);
-        Add("critProb", attack.critProb);
+        if (showAttack)
+            Add("attack", attack.attack, own.attack, AttributeValueFmt.Int);
+        if (numbers.attackCount > 1)
+            lines.Add(skill._GetSkillAttrLine("attackCount", AttributeValueFmt.Int(numbers.attackCount, numbers.attackCountCharAdd)));
+        Add("critProb", attack.critProb, own.critProb, AttributeValueFmt.Int);
         if (attack.critProb > 0)
-            lines.Add(Line("critAttackAddPercent", AttributeValueFmt.Percent(attack.critAttackAddPercent)));
-        Add("accuracy", attack.accuracy);
-        Add("defencePenetration", attack.defencePenetration);
-        Add("armorPenetration", attack.armorPenetration);
-        Add("resistancePenetration", attack.resistancePenetration);
+            Add("critAttackAddPercent", attack.critAttackAddPercent, own.critAttackAddPercent, AttributeValueFmt.Percent);
+        Add("accuracy", attack.accuracy, own.accuracy, AttributeValueFmt.PercentWithSign);
+        Add("defencePenetration", attack.defencePenetration, own.defencePenetration, AttributeValueFmt.Int);
+        Add("armorPenetration", attack.armorPenetration, own.armorPenetration, AttributeValueFmt.Int);
+        Add("resistancePenetration", attack.resistancePenetration, own.resistancePenetration, AttributeValueFmt.Int);
         Tell("armorIgnore", attack.armorIgnore);
         Tell("shieldIgnore", attack.shieldIgnore);
         Tell("dodgeIgnore", attack.dodgeIgnore);
         Tell("shieldAbsorptivityIgnore", attack.shieldAbsorptivityIgnore);
         return string.Join('\n', lines);
 
-        string Line(string name, string value) => $"{skill._GetSkillAttrText(name)} {value}";
-
-        void Add(string name, float value)
+        void Add(string name, float total, float before, Func<float, float, string> write)
         {
-            if (value != 0)
-                lines.Add(Line(name, AttributeValueFmt.Int(value)));
+            if (total != 0)
+                lines.Add(skill._GetSkillAttrLine(name, write(total, total - before + numbers.GetAdded(name))));
         }
 
         void Tell(string name, bool isSo)
@@ -44,17 +45,22 @@ public class SkillAttackInfoHelper(SkillInfo skill, AttackInfo attackInfo, int a
 }
 
 /// <summary>The heal of a skill for screens.</summary>
-public class SkillMedicInfoHelper(SkillInfo skill, MedicInfo medicInfo)
+/// <param name="own">Before characteristics add to it.</param>
+public class SkillMedicInfoHelper(SkillInfo skill, SkillAttr numbers, MedicInfo own, MedicInfo medicInfo)
 {
     public readonly MedicInfo medicInfo = medicInfo;
 
     public string ToText()
     {
         var lines = new List<string>();
-        if (medicInfo.unitMedic > 0)
-            lines.Add($"{skill._GetSkillAttrText("unitMedic")} {AttributeValueFmt.Int(medicInfo.unitMedic)}");
-        if (medicInfo.shieldMedic > 0)
-            lines.Add($"{skill._GetSkillAttrText("shieldMedic")} {AttributeValueFmt.Int(medicInfo.shieldMedic)}");
+        Add("unitMedic", medicInfo.unitMedic, own.unitMedic);
+        Add("shieldMedic", medicInfo.shieldMedic, own.shieldMedic);
         return string.Join('\n', lines);
+
+        void Add(string name, int total, int before)
+        {
+            if (total > 0)
+                lines.Add(skill._GetSkillAttrLine(name, AttributeValueFmt.Int(total, total - before + numbers.GetAdded(name))));
+        }
     }
 }

@@ -5,20 +5,24 @@ public static class SkillAttackInfoLoader
     {
         var info = new AttackInfo(skill) { srcSkill = skill, srcPart = skill.part };
         Load(info, skill.infoSkill.info, skill.attr, skill.part, bulletFieldName);
+        AddCharacteristics(info, skill.part);
         info.CalcF();
         return info.GenInfoWithTypeBuffed();
     }
 
     /// <summary>For screens.</summary>
+    /// <param name="attr">With its detail.</param>
     public static SkillAttackInfoHelper CreateAttackInfoHelper(SkillInfo skillInfo, SkillAttr attr, Part? part, string bulletFieldName = "bullet")
     {
         var info = new AttackInfo(null);
         Load(info, skillInfo.infoSkill.info, attr, part, bulletFieldName);
+        var own = info.Copy();
+        AddCharacteristics(info, part);
         info.CalcF();
-        return new SkillAttackInfoHelper(skillInfo, info, attr.attackCount);
+        return new SkillAttackInfoHelper(skillInfo, attr, own, info);
     }
 
-    /// <summary>The shot first, then what the skill says itself, then the characteristics of its part.</summary>
+    /// <summary>The shot first, then what the skill says itself.</summary>
     private static void Load(AttackInfo info, Param settings, SkillAttr attr, Part? part, string bulletFieldName)
     {
         var own = new SkillAttackInfo();
@@ -26,13 +30,12 @@ public static class SkillAttackInfoLoader
         {
             own.damageType = shot.damageType;
             own.aoeRadius = shot.aoeRadius;
-            own.accuracy = (int)shot.accuracy;
+            info.accuracy = shot.accuracy;
             info.isMissile = shot.isMissile;
             info.force = shot.force;
             info.dodgeMissile = shot.dodgeMissile;
         }
         Values.Fill(own, settings);
-        var ofShot = own.accuracy;
         Values.Fill(own, attr.attr);
 
         info.damageType = own.damageType.HasFlag(DamageType.Real) ? DamageType.Real : own.damageType;
@@ -40,7 +43,7 @@ public static class SkillAttackInfoLoader
         info.ignoreUnitType = own.ignoreUnitType;
         info.attack = own.attack;
         info.critProb = own.critProb;
-        info.critAttackAddPercent = (int)own.critAttackAddPercent;
+        info.critAttackAddPercent = (int)own.critAttackAddPercent + (part == null ? 0 : AttackCalc.CritDefaultAttackAddPercent);
         info.defencePenetration = own.defencePenetration;
         info.armorPenetration = own.armorPenetration;
         info.resistancePenetration = own.resistancePenetration;
@@ -48,17 +51,19 @@ public static class SkillAttackInfoLoader
         info.shieldIgnore = own.shieldIgnore;
         info.dodgeIgnore = own.dodgeIgnore;
         info.shieldAbsorptivityIgnore = own.shieldAbsorptivityIgnore;
-        info.accuracy = own.accuracy != 0 ? own.accuracy : ofShot;
+        if (own.accuracy != 0)
+            info.accuracy = own.accuracy;
         info.antiList.Load(info.damageType, part.Live()?.charList, CharType.SkillAntiMini);
-        if (part != null)
-            AddCharacteristics(info, part.charList);
     }
 
-    private static void AddCharacteristics(AttackInfo info, CharacteristicsList chars)
+    private static void AddCharacteristics(AttackInfo info, Part? part)
     {
+        if (part == null)
+            return;
+        var chars = part.charList;
         info.critProb += Whole(CharType.SkillCritProbAdd);
         chars.GetCharGain(CharType.SkillCritAttackAddPercent, out float critical);
-        info.critAttackAddPercent += AttackCalc.CritDefaultAttackAddPercent + critical;
+        info.critAttackAddPercent += critical;
         info.defencePenetration += Whole(CharType.SkillDefencePenetrate);
         info.armorPenetration += Whole(CharType.SkillArmorPenetrate);
         info.resistancePenetration += Whole(CharType.SkillResistancePenetrate);
@@ -82,7 +87,8 @@ public static class SkillMedicInfoLoader
     public static MedicInfo CreateMedicInfo(Skill skill)
     {
         var info = new MedicInfo(skill) { srcSkill = skill, srcPart = skill.part };
-        Load(info, skill.skillInfo, skill.attr, skill.part);
+        Load(info, skill.skillInfo, skill.attr);
+        ApplySkillMedicChar(skill, info);
         info.CalcDPS();
         return info.GenInfoWithTypeBuffed();
     }
@@ -101,22 +107,21 @@ public static class SkillMedicInfoLoader
     }
 
     /// <summary>For screens.</summary>
+    /// <param name="attr">With its detail.</param>
     public static SkillMedicInfoHelper CreateMedicInfoHelper(SkillInfo skillInfo, SkillAttr attr, Part? part)
     {
         var info = new MedicInfo(null);
-        Load(info, skillInfo, attr, part);
+        Load(info, skillInfo, attr);
+        var own = info.Copy();
+        AddCharacteristics(info, part, attr);
         info.CalcDPS();
-        return new SkillMedicInfoHelper(skillInfo, info);
+        return new SkillMedicInfoHelper(skillInfo, attr, own, info);
     }
 
     /// <summary>For scripted skills that work out their own amounts: adds what characteristics give.</summary>
     /// <param name="baseUnitMedic">What shares are taken of; 0 or less for the number of the skill. The same for the shield.</param>
-    public static void ApplySkillMedicChar(Skill skill, MedicInfo medicInfo, int baseUnitMedic = -1, int baseShieldMedic = -1, int baseArmorMedic = -1)
-    {
-        if (skill.part != null)
-            AddCharacteristics(medicInfo, skill.part.charList, baseUnitMedic > 0 ? baseUnitMedic : (int)skill.attr.GetBase("unitMedic"),
-                baseShieldMedic > 0 ? baseShieldMedic : (int)skill.attr.GetBase("shieldMedic"));
-    }
+    public static void ApplySkillMedicChar(Skill skill, MedicInfo medicInfo, int baseUnitMedic = -1, int baseShieldMedic = -1, int baseArmorMedic = -1) =>
+        AddCharacteristics(medicInfo, skill.part, skill.attr, baseUnitMedic, baseShieldMedic);
 
     /// <summary>With what characteristics give, for skills that spread a heal over their duration.</summary>
     public static int Raised(float whole, SkillInfo skill)
@@ -128,7 +133,7 @@ public static class SkillMedicInfoLoader
 
     [IsPlayed] private const string HullHeal = "UnitNormal", ShieldHeal = "ShieldNormal";
 
-    private static void Load(MedicInfo info, SkillInfo skill, SkillAttr attr, Part? part)
+    private static void Load(MedicInfo info, SkillInfo skill, SkillAttr attr)
     {
         var own = new SkillMedicInfo { medicDistance = skill.infoSkill.target.castDistance, medicRadius = skill.infoSkill.target.castRadius };
         Values.Fill(own, skill.infoSkill.info);
@@ -143,8 +148,13 @@ public static class SkillMedicInfoLoader
         info.duration = skill.duration;
         info.cooldown = own.medicType == MedicType.OneTime && own.rate > 0 ? 1 / own.rate : skill.cooldown;
         info.medicEffect = own.medicEffect != "" ? own.medicEffect : own.unitMedic >= 1 ? HullHeal : own.shieldMedic >= 1 ? ShieldHeal : "";
+    }
+
+    private static void AddCharacteristics(MedicInfo info, Part? part, SkillAttr attr, int baseUnitMedic = -1, int baseShieldMedic = -1)
+    {
         if (part != null)
-            AddCharacteristics(info, part.charList, (int)attr.GetBase("unitMedic"), (int)attr.GetBase("shieldMedic"));
+            AddCharacteristics(info, part.charList, baseUnitMedic > 0 ? baseUnitMedic : (int)attr.GetBase("unitMedic"),
+                baseShieldMedic > 0 ? baseShieldMedic : (int)attr.GetBase("shieldMedic"));
     }
 
     private static void AddCharacteristics(MedicInfo info, CharacteristicsList chars, int baseUnitMedic, int baseShieldMedic)

@@ -48,6 +48,9 @@ public class SkillInfoHpRecover(SkillInfo skillInfo) : SkillInfoNeeds(skillInfo)
 
     protected int hpRecoverFinal;
 
+    /// <summary>What characteristics add to it.</summary>
+    private int _gain;
+
     protected override string missing => "HpRecover";
 
     public override void OnSkillAttrLoad(Unit? unit, Part? part)
@@ -59,14 +62,16 @@ public class SkillInfoHpRecover(SkillInfo skillInfo) : SkillInfoNeeds(skillInfo)
             return;
         var numbers = skillInfo.skillAttr.attr;
         Values.Fill(this, numbers);
-        hpRecoverFinal = SkillMedicInfoLoader.Raised(Amount(unit), skillInfo);
+        var own = Amount(unit);
+        hpRecoverFinal = SkillMedicInfoLoader.Raised(own, skillInfo);
+        _gain = hpRecoverFinal - own;
         numbers["hpRecoverFinal"] = hpRecoverFinal;
         numbers["hpRecover"] = unit.hpRecover;
     }
 
     public override void OnInfoTextShow(Unit? unit, Part? part, SkillAttr skillAttrDetail, Dictionary<string, string> attrDict)
     {
-        attrDict["hpRecoverFinal"] = unit == null ? ShareText(skillAttrDetail) : AttributeValueFmt.Int(hpRecoverFinal);
+        attrDict["hpRecoverFinal"] = unit == null ? ShareText(skillAttrDetail) : AttributeValueFmt.Int(hpRecoverFinal, _gain);
         if (unit != null)
             attrDict["hpRecover"] = AttributeValueFmt.Int(unit.hpRecover);
     }
