@@ -90,7 +90,7 @@ public abstract partial class Skill : IDamageSource, IMedicSource
     /// <summary>Its card begins anew: whatever it does ends, and it can be cast at once.</summary>
     public void Reset()
     {
-        StateTriggerCancel();
+        StateLeave();
         castCounter = 0;
         enable = true;
         forceStopCast = false;
@@ -152,6 +152,21 @@ public abstract partial class Skill : IDamageSource, IMedicSource
     public virtual void OnDelete() { }
     public virtual bool IsEnable() => enable && (maxCastCount < 1 || castCounter < maxCastCount);
     public virtual bool IsForceStopCast() => forceStopCast;
+
+    // What its attacks, bans and heals have done.
+    [NotForScripts] public virtual void OnAttackOn(TargetPick pick) { }
+    [NotForScripts] public virtual void OnDamageOn(Unit unit, int realDamage) { }
+    [NotForScripts] public virtual void OnShieldDamageOn(Unit unit, int realDamage) { }
+    [NotForScripts] public virtual void OnForbidSkillOn(Unit unit, List<Skill>? listCastBreak) { }
+    [NotForScripts] public virtual void OnDispelBuffOn(Unit unit, List<Buff> buffList) { }
+    [NotForScripts] public virtual void OnForbidMoveOn(Unit unit) { }
+    [NotForScripts] public virtual void OnForbidMedicOn(Unit unit) { }
+    [NotForScripts] public virtual void OnForbidWeaponOn(Unit unit) { }
+    [NotForScripts] public virtual void OnUnitMedicOn(Unit target, int realMedicHp) { }
+
+    // Nobody calls these two.
+    [NotForScripts] public virtual void OnKill(Unit unit) { }
+    [NotForScripts] public virtual void OnShieldMedicOn(Unit target, int realMedicHp) { }
 
     // Named messages from buffs, other skills and scripts.
     public virtual void Call(string method, object? data = null) { }

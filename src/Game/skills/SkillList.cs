@@ -60,6 +60,7 @@ public class SkillList
     {
         foreach (var skill in skills)
         {
+            skill.StateLeave();
             skill.Free();
             skill.Delete();
         }

@@ -102,6 +102,22 @@ public class SkillKindsTest : SkillTest
         Assert.That(records.Count(r => r.attackInfo?.srcSkill == skill), Is.Zero);
     }
 
+    [TestCase("GroupShield")]
+    [TestCase("Phase")]
+    [TestCase("Tide")]
+    [TestCase("TwinMend")]
+    public void ACastEndsWithTheSkillsOfItsShip(string name)
+    {
+        var ship = Caster(name, out var skill);
+        var defence = ship.shield!.defenceBuffAdd;
+        if (skill.mode != SkillCastMode.Passive)
+            Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: skill.prepareTime + 0.5f);
+        ship.Recalc();
+        Run(seconds: 2);
+        Assert.That((string.Join(' ', LooksOf(ship)), ship.shield.defenceBuffAdd), Is.EqualTo(("", defence)));
+    }
+
     private AssembleUnit Caster(string name, out Skill skill)
     {
         DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);

@@ -5,4 +5,7 @@ public interface IMedicSource
     string category { get; }
 
     void OnUnitMedicOn(Unit target, int realMedicHp) { }
+
+    /// <summary>Nobody calls it: heals of shields are told to buffs.</summary>
+    void OnShieldMedicOn(Unit target, int realMedicHp) { }
 }
