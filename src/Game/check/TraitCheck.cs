@@ -48,8 +48,9 @@ internal static partial class TraitCheck
     private static bool CanHave(DataPartRandomCreator part, InfoAffix trait) =>
         (InfoAffix._GetEnableFlag(part.type, part.sub, part.name) & (trait.enableFlag | trait.enableHalfFlag)) != 0;
 
+    /// <summary>At one quality or another.</summary>
     private static bool CanUse(DataPartRandomCreator part, CharType bonus) =>
-        CharAppliable.ApplyCheck(part.type, part.sub, part.skills, bonus, "", PartDefine.GetItem(part.name)!.damageType);
+        CharAppliable.ApplyCheck(part.type, part.sub, [.. PartDefine.GetSkills(part.name)], bonus, "", PartDefine.GetItem(part.name)!.damageType);
 
     [GeneratedRegex("\"(?<text>[^\"]*)\" is (?:no|neither) [^(]*\\w")]
     private static partial Regex WrongForm();

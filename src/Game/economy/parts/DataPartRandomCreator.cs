@@ -17,7 +17,7 @@ public class DataPartRandomCreator
     public PartSub sub => PartDefine.GetSub(name);
 
     /// <summary>The skills that come with the part, and those of its affixes so far.</summary>
-    public List<InfoSkill> skills => field ??= [.. PartDefine.GetSkills(name)];
+    public List<InfoSkill> skills => field ??= [.. PartDefine.GetSkills(name, quality)];
 
     public void Add(InfoAffix affix)
     {
