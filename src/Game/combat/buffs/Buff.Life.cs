@@ -56,10 +56,12 @@ public partial class Buff
                 BuffManager.Free(buff);
                 return null;
             }
-            buff.duration = Math.Max(0, inputDuartion);
-            buff.nameTextKey = inputNameTextKey;
-            buff.iconName = inputIconName;
-            buff.varDisplayText = "";
+            if (inputDuartion >= 0)
+                buff.duration = inputDuartion;
+            if (!string.IsNullOrEmpty(inputNameTextKey))
+                buff.nameTextKey = inputNameTextKey;
+            if (!string.IsNullOrEmpty(inputIconName))
+                buff.iconName = inputIconName;
             buff.Init(unitOn, srcSkill, initData);
             unitOn.buffList.Add(buff);
             BattleRecordDispatcher.BuffAdd(unitOn, caster.Live(), buff, true, srcSkill);
@@ -121,7 +123,10 @@ public partial class Buff
         if (!start)
             return false;
         if (cancel)
+        {
+            EndLook();
             return true;
+        }
         if (duration > 0 && (leftTime -= GameTime.deltaTime) <= 0)
         {
             leftTime = 0;

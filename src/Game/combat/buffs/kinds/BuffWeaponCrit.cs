@@ -12,7 +12,7 @@ public class BuffBaoJiGuangHuan : BuffCritProbAdd;
 /// <summary>Critical hits of weapons do more.</summary>
 public class BuffCritAttackAddPercent : Buff
 {
-    [Value(grows = true)] public float critAttackAddPercent;
+    [Value(grows = true)] public int critAttackAddPercent;
 
     public override void OnCalcWeaponAttackInfo(AttackInfo info, Weapon weapon, ref bool resetCD) => info.critAttackAddPercent += critAttackAddPercent;
 }
