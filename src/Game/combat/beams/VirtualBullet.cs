@@ -16,7 +16,7 @@ public class VirtualBullet : EngineComponent
     {
         this.model = model;
         info = infoBullet;
-        bulletCtrl = Create(infoBullet.infoController.name);
+        bulletCtrl = VirtualBulletCtrlFactory.Create(infoBullet.infoController.name, this);
         ctrl.OnNew(model, infoBullet, unit);
     }
 
@@ -53,15 +53,5 @@ public class VirtualBullet : EngineComponent
     {
         isLua = bulletCtrl is VirtualBulletCtrlLuaBridge;
         return bulletCtrl is VirtualBulletCtrlLuaBridge bridge ? bridge.lua : bulletCtrl;
-    }
-
-    private VirtualBulletCtrl Create(string clazz)
-    {
-        VirtualBulletCtrl? made = null;
-        if (LuaUtils.SmartCreate<VirtualBulletCtrl>(clazz, type => made = (VirtualBulletCtrl)Activator.CreateInstance(type, this)!,
-            lua => made = new VirtualBulletCtrlLuaBridge(lua, this)))
-            return made!;
-        VaelLog.Warning("Create VirtualBulletCtrl fail, use empty-buff instead : " + clazz);
-        return new VirtualBulletCtrl();
     }
 }

@@ -51,7 +51,7 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
     /// <param name="parent">What it sits on; none for a place of its own.</param>
     public static VirtualBullet? CreateVirtualBullet(string bulletName, float scale, Unit unit, Transform? parent)
     {
-        var info = InfoBullet.Get(bulletName);
+        var info = string.IsNullOrEmpty(bulletName) ? null : InfoBullet.Get(bulletName);
         var model = info is null ? null : MakeModel(info, new(bulletName, unit.model!.style, unit.faction, scale));
         if (model == null)
         {
@@ -99,9 +99,23 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
     public void BattleEnd()
     {
         for (var i = _inFlight.childCount - 1; i >= 0; i--)
-            _inFlight.Child(i).sceneObject.Get<Bullet>()?.Free();
+            PutAway(_inFlight.Child(i).sceneObject);
         _spare.Drop(b => b.sceneCounter != sceneCounter, static b => b.sceneObject.Destroy());
         playerMissiles.Clear();
+    }
+
+    private static void PutAway(SceneObject shot)
+    {
+        var bullet = shot.Get<Bullet>();
+        if (bullet is { isFree: false })
+        {
+            bullet.Free();
+            return;
+        }
+        // Its controller failed when its flight ended.
+        if (bullet is not null)
+            VaelLog.Warning("BulletManager: an already free bullet found in goList!");
+        shot.Destroy();
     }
 
     private Bullet? Take(string bulletName, int faction, string style, float scale)

@@ -40,8 +40,19 @@ public partial class BulletTarget
     public bool RotateToFuturePosition(float bulletSpeed, float maxRotate, Vector3 myPos, ref float myAngle) =>
         TargetHelper.RotateToTarget(Ahead(bulletSpeed, myPos), aimRange, maxRotate, myPos, ref myAngle);
 
-    public bool RotateToFuturePosition(float bulletSpeed, float maxRotate, Transform t) =>
-        TargetHelper.RotateToTarget(Ahead(bulletSpeed, t.position), aimRange, maxRotate, t);
+    /// <summary>Also true when it fails: whoever waits for the gun goes on.</summary>
+    public bool RotateToFuturePosition(float bulletSpeed, float maxRotate, Transform t)
+    {
+        try
+        {
+            return TargetHelper.RotateToTarget(Ahead(bulletSpeed, t.position), aimRange, maxRotate, t);
+        }
+        catch (Exception e)
+        {
+            VaelLog.Warning("RotateToFuturePosition error:", e);
+            return true;
+        }
+    }
 
     /// <summary>Any part of it is enough.</summary>
     public bool IsInDistance(Vector3 myPos, float distance)

@@ -27,6 +27,9 @@ public partial class F3DBeamPlayer : EngineComponent
     public float beamScale;
     public bool materialTextureScale;
 
+    /// <summary>The picture of its material that repeats and runs.</summary>
+    public string materialTextureFieldName = MainTexture;
+
     /// <summary>Lets the picture run along the beam, so many lengths in a second.</summary>
     public bool AnimateUV;
     public float UVTime;
@@ -39,6 +42,8 @@ public partial class F3DBeamPlayer : EngineComponent
 
     /// <summary>Plays all beams below it, too.</summary>
     public bool multi;
+
+    private const string MainTexture = "_MainTex";
 
     private enum State { Off, Growing, On, Fading }
 
@@ -63,8 +68,12 @@ public partial class F3DBeamPlayer : EngineComponent
         _line.enabled = false;
         _width = (_line.startWidth, _line.endWidth);
         _alpha = (_line.startColor.a, _line.endColor.a);
+        if (materialTextureFieldName == "")
+            materialTextureFieldName = MainTexture;
         if (AnimateUV)
             _run = ViewRandom.Range(0f, 10);
+        else if (BeamFrames.Length > 0)
+            _line.sprite = BeamFrames[0];
         if (PlayDuration <= 0)
             PlayDuration = FrameStep * BeamFrames.Length;
         if (PlayDuration <= 0)
@@ -120,7 +129,7 @@ public partial class F3DBeamPlayer : EngineComponent
         if (_state == State.Off)
             return;
         if (AnimateUV)
-            _line.material.SetTextureOffset("_MainTex", new Vector2(_run += GameTime.deltaTime * UVTime, 0));
+            _line.material.SetTextureOffset(materialTextureFieldName, new Vector2(_run += GameTime.deltaTime * UVTime, 0));
         Aim(isFirst: false);
         ShareLight();
 
@@ -154,7 +163,7 @@ public partial class F3DBeamPlayer : EngineComponent
         length /= transform.worldScale.Y;
         Lay(length, isFirst);
         if (isFirst && materialTextureScale)
-            _line.material.SetTextureScale("_MainTex", new Vector2(length * beamScale / 10, 1));
+            _line.material.SetTextureScale(materialTextureFieldName, new Vector2(length * beamScale / 10, 1));
     }
 
     private protected virtual void Lay(float length, bool isFirst) => _line.SetPoints(Vector2.Zero, new Vector2(0, length));
