@@ -29,6 +29,7 @@ public class UnitAILogic : EngineComponent
         unitAI?.OnUnitFree();
         unitAI = null;
         unitSkillCaster = null;
+        cardPlayer?.Clear();
     }
 
     public override void OnDestroy() => (unitAI as IScripted)?.ReleaseLua();

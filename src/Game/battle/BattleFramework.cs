@@ -13,7 +13,7 @@ public partial class BattleFramework : EngineComponent
 
     private static readonly List<BattleEvent> _events = [];
     private static readonly Dictionary<string, BattleEvent> _eventsById = [];
-    private static readonly List<BattleResultCondition> _conditions = [];
+    private static readonly List<IBattleResultCondition> _conditions = [];
     private static int _unitLevel, _unitStar;
     private static bool _isPrecreated, _isEnterCreated;
     private static BattleFramework? _scene;

@@ -104,6 +104,14 @@ public class IndicatorTest : SkillTest
         Assert.That(MathF.Sign(word.transform.position.Y), Is.EqualTo(side));
     }
 
+    [Test]
+    public void ATemplateWithoutAMarkGivesNone()
+    {
+        Given("Model/TargetIndicator/Empty.xml", "<Object />");
+        Assert.That(Ship(0, 0, 0).positionIndicatorCtrl.Get("Empty"), Is.Null);
+        ExpectError("Empty needs one script, or an indicator of the game, and has 0 scripts");
+    }
+
     private sealed class NoMarks : SkillTargetIndicator
     {
         protected override void Draw(Unit ship) { }

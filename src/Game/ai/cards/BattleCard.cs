@@ -25,6 +25,7 @@ public class BattleCard
     public bool isFriendCard { get; }
     public CardUsageTypeLua[] cardUsages { get; }
     public bool isInHand { get; private set; }
+    public bool isSkillCanCast => skill.CanCast();
 
     public CardUsageTypeLua cardMainUsage => cardUsages[0];
     public string name => skill.name;
@@ -47,7 +48,7 @@ public class BattleCard
     {
         get
         {
-            var color = isPlayable ? "green" : skill.CanCast() && targetFinder?.ExistAnyTarget() == true ? "red" : "grey";
+            var color = isPlayable ? "green" : isSkillCanCast && targetFinder?.ExistAnyTarget() == true ? "red" : "grey";
             return $"{TextUtils.TextColor(nameText, ConstCommon.normalColors[quality])}<color={color}>({pointCost})</color>";
         }
     }
@@ -55,7 +56,7 @@ public class BattleCard
     /// <summary>All but the points.</summary>
     internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;
 
-    private bool canCast => !manualDisable && skill.CheckUnit() != null && skill.CanCast();
+    private bool canCast => !manualDisable && skill.CheckUnit() != null && isSkillCanCast;
 
     // A card in the player's fingers.
     public void OnStartDrag()
@@ -86,7 +87,7 @@ public class BattleCard
     /// <summary>Its skill can be cast at once.</summary>
     public void ForceReset()
     {
-        if (!skill.CanCast())
+        if (!isSkillCanCast)
             skill.Reset();
     }
 

@@ -17,17 +17,20 @@ public class BattleCardPlayer
         this.noLimitCardPoint = noLimitCardPoint;
         _ai = BattleCardPlayerAI.Create(cardPlayerAI, this);
         table = new BattleCardTable(unit, this, handCardsCount, hideCardPlayPanel);
+        pointCtrl = new BattleCardPointCtrl(unit);
     }
 
-    public AssembleUnit unit { get; }
+    public AssembleUnit unit { get; private set; }
     public BattleCardTable table { get; }
+    public BattleCardPointCtrl pointCtrl { get; }
     public bool noLimitCardPoint { get; }
     public bool inHumanCtrl { get; private set; }
 
-    public float cardPoint => unit.cardPoint;
-    public float cardPointRsp => unit.cardPointRpsBuffed;
-    public int cardPointMax => unit.cardPointMaxBuffed;
+    public float cardPoint => pointCtrl.cardPoint;
+    public float cardPointRsp => pointCtrl.cardPointRps;
+    public float cardPointMax => pointCtrl.maxPoint;
     public List<BattleCard> GetHandCardList() => table.handCards;
+    public List<BattleCard> GetWaitCardList() => table.waitCards;
 
     /// <summary>What it would play now, as a hint for the player.</summary>
     public BattleCard? recomendCard => _recomendCard is { isInHand: true } card ? card : null;
@@ -51,13 +54,13 @@ public class BattleCardPlayer
         VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, change, unit);
     }
 
-    public bool IsPointEnough(BattleCard card) => noLimitCardPoint || unit.cardPoint >= card.pointCost;
-    public bool PointCost(int cost) => noLimitCardPoint || unit.CardPointCost(cost);
+    public bool IsPointEnough(BattleCard card) => noLimitCardPoint || cardPoint >= card.pointCost;
+    public bool PointCost(int cost) => noLimitCardPoint || pointCtrl.Cost(cost);
 
     public void AddPoint(int point)
     {
         if (!noLimitCardPoint)
-            unit.CardPointAdd(point);
+            pointCtrl.AddPoint(point);
     }
 
     // For scripts that show how to play.
@@ -65,6 +68,13 @@ public class BattleCardPlayer
     public void ManualClearHoldCards() => table.Clear();
     public BattleCard? ManualDrawSpecify(string skillName) => table.Draw(skillName);
     public bool PlayCard(string skillName) => table.Draw(skillName)?.Play() == true;
+
+    /// <summary>Its ship is gone: it plays no more.</summary>
+    public void Clear()
+    {
+        unit = null!;
+        pointCtrl.Clear();
+    }
 
     /// <summary>Whoever plays it says so, and names the skill.</summary>
     internal void SendHeroWord(BattleCard card)

@@ -28,6 +28,13 @@ public class PositionIndicatorCtrl : EngineComponent
 
             // Beside the ship, not below it: they have places of their own and do not turn along.
             var made = template.Copy();
+            if (made.Get<PositionIndicator>() is null && made.GetAll<BridgeComponent>().Count is var scripts && scripts != 1)
+            {
+                VaelLog.Error($"PositionIndicatorCtrl: {typeName} needs one script, or an indicator of the game, and has {scripts} scripts");
+                made.Destroy();
+                return null;
+            }
+
             indicator = made.Get<PositionIndicator>() ?? made.Add<PositionIndicatorLuaBridge>();
             indicator.sceneObject.isActive = false;
             _list.Add(indicator);

@@ -6,5 +6,5 @@ public class BattleResultConditionDefeat : BattleResultCondition
 
     public override void OnUpdate() => _isLost = _isLost || Lasts(!HasShips(BattlePlayerId.PlayerId_MainPlayer, UnitType.Huge), 1, ref _timer);
     public override bool ReachResultLose() => _isLost;
-    public override string GetLoseConditionText() => Text("Defeat");
+    public override string GetLoseConditionText() => Text(BattleResultEventDefaultType.Defeat);
 }

@@ -6,6 +6,6 @@ public class BattleResultConditionEnemyClear : BattleResultCondition
 
     public override void OnUpdate() => _isClear = Lasts(!HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.Huge | UnitType.Building), 1, ref _timer);
     public override bool ReachResultWin() => _isClear;
-    public override string GetTaskMessageText() => Text("EnemyClear");
+    public override string GetTaskMessageText() => Text(BattleResultEventDefaultType.EnemyClear);
     public override string GetWinConditionText() => GetTaskMessageText();
 }

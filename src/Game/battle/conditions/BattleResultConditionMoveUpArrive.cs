@@ -18,7 +18,7 @@ public class BattleResultConditionMoveUpArrive : BattleResultCondition
     }
 
     public override bool ReachResultWin() => _isWon;
-    public override string GetTaskMessageText() => Text("MoveUpArrive");
+    public override string GetTaskMessageText() => Text(BattleResultEventDefaultType.MoveUpArrive);
     public override string GetWinConditionText() => GetTaskMessageText();
 
     /// <summary>A fleet that has lost them all has not.</summary>

@@ -71,8 +71,15 @@ public class BattleEventUnitMoveUp : BattleEvent
 
     protected override void OnNew(string param, int unitLevel, int unitStar)
     {
-        var fields = new VaelParamDictionary();
-        fields.ReadStringParam(param);
-        _removeCraft = fields.GetBool(0, "removeEnemyCarrierWhenNoLarge");
+        try
+        {
+            var fields = new VaelParamDictionary();
+            fields.ReadStringParam(param);
+            _removeCraft = fields.GetBool(0, "removeEnemyCarrierWhenNoLarge");
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error($"{nameof(BattleEventUnitMoveUp)}.New parse param error[1]: param={param} , err=", e);
+        }
     }
 }

@@ -50,9 +50,9 @@ public abstract class BattleEventSpawn : BattleEvent
     {
         this.unitLevel = unitLevel;
         this.unitStar = unitStar;
-        _params.ReadStringParam(param);
         try
         {
+            _params.ReadStringParam(param);
             Read();
         }
         catch (Exception e)

@@ -20,7 +20,7 @@ public static class UnitCreateHelper
     internal static void BattleBegin() => (_place, _lastView) = (0, -99);
 
     /// <summary>For <see cref="Battle.StartTask"/>: the first ship is there when that returns.</summary>
-    public static IEnumerator FillPrefabUnits(int playerId, IReadOnlyList<DataPrefabUnit> ships, FillUnitType type)
+    public static IEnumerator FillPrefabUnits(int playerId, IReadOnlyList<DataPrefabUnit?> ships, FillUnitType type)
     {
         var view = BeginView();
         var showTime = ships.Count switch { 1 => 2, 2 => 1, _ => 0.75f };
@@ -28,6 +28,8 @@ public static class UnitCreateHelper
         var (line, row, shown) = (LineOf(playerId, type), RowOf(playerId), 0f);
         foreach (var ship in ships)
         {
+            if (ship == null)
+                continue;
             var step = VaelRandom.Range(0, 5);
             // Past stations they come on one side: there is no picture wide enough for both.
             var aside = row > 0 ? row + _place * ConstBattle.BattleArrayDistanceX : _places[_place];

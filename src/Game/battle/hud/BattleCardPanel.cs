@@ -58,7 +58,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         sceneObject.name = card.skill.name;
         icon.sprite = card.iconCard;
         attr.sprite = card.iconPosition;
-        frame.color = ConstCommon.partQualityColors[Math.Clamp(card.quality, 0, ConstCommon.partQualityColors.Length - 1)];
+        frame.color = highLight.color = ConstCommon.partQualityColors[Math.Clamp(card.quality, 0, ConstCommon.partQualityColors.Length - 1)];
         textCost.text = $"{card.pointCost:00}";
         textName.text = card.nameText;
         textWhy.text = "";

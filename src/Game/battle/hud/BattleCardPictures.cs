@@ -3,7 +3,10 @@ internal static class BattleCardPictures
 {
     extension(BattleCard card)
     {
-        public Sprite? iconCard => IconCacheManager.GetIcon("GUI/BattleCard", card.name);
+        /// <summary>Of the skill, or else of the part that brings it.</summary>
+        public Sprite? iconCard => ((string?[])[card.name, card.skill.part.Live()?.name, "Unknown"]).OfType<string>()
+            .Select(name => IconCacheManager.GetIcon("GUI/BattleCard", name)).FirstOrDefault(picture => picture != null);
+
         public Sprite? iconPosition => IconCacheManager.GetIcon("GUI/CommonIcon", "PositionCategoryIcon/" + card.skill.positionCategory);
     }
 }

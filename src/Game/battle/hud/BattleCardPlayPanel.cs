@@ -192,7 +192,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
             return;
         _toAdd.AddRange(_player.GetHandCardList());
         _cardPointValue.Init(_player.cardPoint);
-        LayMarks(_player.cardPointMax);
+        LayMarks((int)_player.cardPointMax);
         ShowPoints();
         ZTAudioPlayer.PlayOneShot("CardShuffle");
     }

@@ -56,10 +56,21 @@ public class BattleCardPopShowManager : VaelView
             _panels.Add(panel);
         }
 
-        // Where there is no room at all, the last card of the ship gives way.
-        var place = FindPlace(target);
-        _panels.Find(other => other != panel && other.IsAt(target.position.Flat() + place, CardRadius)).Live()?.Free();
-        panel.Show(card, target, place, _panelPool.Enqueue);
+        try
+        {
+            // Where there is no room at all, the last card of the ship gives way.
+            var place = FindPlace(target);
+            _panels.Find(other => other != panel && other.IsAt(target.position.Flat() + place, CardRadius)).Live()?.Free();
+            panel.Show(card, target, place, _panelPool.Enqueue);
+        }
+        catch (Exception e)
+        {
+            // The card is played all the same, and others must hear of it.
+            VaelLog.Error("BattleCardPlayShow.ShowCardPlayEffect Error : Card is null. ", e);
+            _panels.Remove(panel);
+            panel.sceneObject.Destroy();
+            return;
+        }
 
         // Who plays a card knows his ship, and the card may lie on the word that tells it.
         target.viewCtrl.Live()?.indicatorSet.CloseSelfMarkIndicator(target.aiLogic);

@@ -1,14 +1,10 @@
 /// <summary>What works on the commanded ship.</summary>
 public class UIBattleBuffIconMainPanel : VaelView
 {
-    /// <summary>So many have their full size. More of them grow smaller: beside them captains speak.</summary>
-    private const int FullSized = 5;
-
     private static UIBattleBuffIconMainPanel? _instance;
 
-    public UIBattleBuffIconGridPanel iconTemplate;
+    public UIBattleBuffIconListPanel mainUnitBuffIconListPanel;
 
-    private readonly List<UIBattleBuffIconGridPanel> _list = [];
     private CanvasGroup _shown = null!;
     private Unit? _unit;
 
@@ -20,13 +16,7 @@ public class UIBattleBuffIconMainPanel : VaelView
     }
 
     /// <summary>Whether an icon lies over this part of the screen.</summary>
-    internal static bool Covers(Rect area) => _instance.Live()?.HasIcon(area) ?? false;
-
-    private bool HasIcon(Rect area)
-    {
-        var row = rect!.GetWorldArea();
-        return _list.Count > 0 && (row with { width = row.height * _list.Count }).Overlaps(area);
-    }
+    internal static bool Covers(Rect area) => _instance.Live()?.mainUnitBuffIconListPanel.Covers(area) ?? false;
 
     public void Show()
     {
@@ -47,8 +37,12 @@ public class UIBattleBuffIconMainPanel : VaelView
 
     public override void OnMessage(IVaelMessage message)
     {
-        if (_unit != null && message is BattleRecordMessage { recordType: BattleRecordType.BuffAdd, buff: { } buff } && buff.unitOn == _unit)
-            Add(buff);
+        if (_unit == null || message is not BattleRecordMessage { buff: { } buff } record || buff.unitOn != _unit)
+            return;
+        if (record.recordType == BattleRecordType.BuffAdd)
+            mainUnitBuffIconListPanel.OnBuffAdd(buff);
+        else if (record.recordType == BattleRecordType.BuffCancel)
+            mainUnitBuffIconListPanel.OnBuffCancel(buff);
     }
 
     public override void Update()
@@ -58,39 +52,14 @@ public class UIBattleBuffIconMainPanel : VaelView
 
         // The words of a lesson lie over the icons, whose edges would look out.
         _shown.alpha = BattleHeroWordPanel.isLessonTold ? 0 : 1;
-
-        // Nothing is told about a buff that gives way to a better one.
-        for (var i = _list.Count - 1; i >= 0; i--)
-            if (_list[i].isOver)
-                Remove(_list[i]);
     }
 
     private void Take(Unit? unit)
     {
-        while (_list.Count > 0)
-            Remove(_list[^1]);
         _unit = unit.Live();
         if (_unit != null)
-            foreach (var buff in _unit.GetBuffList())
-                Add(buff);
+            mainUnitBuffIconListPanel.Show(_unit);
+        else
+            mainUnitBuffIconListPanel.Clear();
     }
-
-    private void Add(Buff buff)
-    {
-        if (!buff.IsShowBattleIcon())
-            return;
-        var icon = iconTemplate.sceneObject.Copy(transform).Get<UIBattleBuffIconGridPanel>()!;
-        icon.Init(buff);
-        _list.Add(icon);
-        Fit();
-    }
-
-    private void Remove(UIBattleBuffIconGridPanel icon)
-    {
-        _list.Remove(icon);
-        icon.sceneObject.Destroy();
-        Fit();
-    }
-
-    private void Fit() => transform.localScale = new Vector3(new Vector2(Math.Min(1, (float)FullSized / Math.Max(1, _list.Count))), 1);
 }

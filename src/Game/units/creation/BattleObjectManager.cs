@@ -35,7 +35,10 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
     public static void CreateObject(BattleObjectLayer objectLayer, string objectName, int faction, string? style, Vector3 position,
         float faceAngle, bool autoDelete = true, Action<SceneObject>? onCreate = null, Action<SceneObject>? onAutoFree = null)
     {
-        var point = new SceneObject($"{Path.GetFileName(objectName)}-Point", Create()._layers[(int)objectLayer]).Add<BattleObjectPoint>();
+        var layer = Create().GetLayerNode(objectLayer);
+        if (layer == null)
+            return;
+        var point = new SceneObject($"{Path.GetFileName(objectName)}-Point", layer).Add<BattleObjectPoint>();
         point.modelName = objectName;
         point.faction = faction;
         point.style = style;
@@ -96,6 +99,9 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
             for (var i = place.childCount - 1; i >= 0; i--)
                 place.Child(i).sceneObject.Destroy();
     }
+
+    /// <summary>What lies at this depth; null for a depth that there isn't.</summary>
+    public Transform? GetLayerNode(BattleObjectLayer objectLayer) => _layers.ElementAtOrDefault((int)objectLayer);
 
     public void BattleBegin() { }
     public void BattleEnd() => Clear();

@@ -8,7 +8,7 @@ public partial class BattleCamera : Manager<BattleCamera>
         Rotation,
     }
 
-    /// <summary>How a shake swells and fades: the number says at which share of its time it is strongest.</summary>
+    /// <summary>How a shake swells and fades: the number says at which hundredth of its time it is strongest.</summary>
     public enum CameraShakeAmplitudeCurve
     {
         Constant,
@@ -43,18 +43,11 @@ public partial class BattleCamera : Manager<BattleCamera>
     public void AddShake(float amplitude = 0.5f, float frequency = 20, float duration = 1) =>
         Add(amplitude, frequency, duration, CameraShakeTarget.Position, CameraShakeAmplitudeCurve.FadeInOut25);
 
-    public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, CameraShakeAmplitudeCurve amplitudeOverLifetimeCurve)
-    {
-        var peak = (int)amplitudeOverLifetimeCurve * 0.25f;
-        var curve = peak == 0 ? new AnimationCurve(new AnimationCurve.Key(0, 1)) : new AnimationCurve(new(0, 0), new(peak, 1), new(1, 0));
-        Add(amplitude, frequency, duration, target, curve);
-    }
+    public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, CameraShakeAmplitudeCurve amplitudeOverLifetimeCurve) =>
+        Add(new ShakeInfo(amplitude, frequency, duration, target, amplitudeOverLifetimeCurve));
 
-    public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, AnimationCurve amplitudeOverLifetimeCurve)
-    {
-        if (duration > 0)
-            _shakes.Add(new ShakeInfo(amplitude, frequency, duration, target, amplitudeOverLifetimeCurve));
-    }
+    public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, AnimationCurve amplitudeOverLifetimeCurve) =>
+        Add(new ShakeInfo(amplitude, frequency, duration, target, amplitudeOverLifetimeCurve));
 
     /// <summary>Back to the middle, where a shake may have left it.</summary>
     public void InitPosition() => transform.localPosition = new Vector3(0, 0, transform.localPosition.Z);
@@ -87,24 +80,69 @@ public partial class BattleCamera : Manager<BattleCamera>
         transform.localAngle = EngineMath.SmoothDampAngle(transform.localAngle, turn, ref _turnSpeed, smoothDampTime, GameTime.deltaTime);
     }
 
-    /// <summary>One shake on its way through a field of noise.</summary>
-    public class ShakeInfo(float amplitude, float frequency, float duration, CameraShakeTarget target, AnimationCurve curve)
+    private void Add(ShakeInfo shake)
     {
-        private readonly float _path = ViewRandom.Range(-32f, 32f);
-        private float _age;
+        if (shake.IsAlive())
+            _shakes.Add(shake);
+    }
 
-        public readonly CameraShakeTarget target = target;
+    /// <summary>One shake on its way through a field of noise. It can be begun again.</summary>
+    public class ShakeInfo
+    {
+        private readonly AnimationCurve _curve;
+        private float _amplitude, _frequency, _duration, _timeRemaining, _path;
 
-        public bool IsAlive() => _age < duration;
+        public ShakeInfo(float amplitude, float frequency, float duration, CameraShakeTarget target, CameraShakeAmplitudeCurve curve)
+            : this(amplitude, frequency, duration, target, CurveOf(curve)) { }
+
+        public ShakeInfo(float amplitude, float frequency, float duration, CameraShakeTarget target, AnimationCurve curve)
+        {
+            _curve = curve;
+            Init(amplitude, frequency, duration, target);
+        }
+
+        public CameraShakeTarget target { get; private set; }
+
+        public bool IsAlive() => _timeRemaining > 0;
+
+        public void Init(float amplitude, float frequency, float duration, CameraShakeTarget target)
+        {
+            _amplitude = amplitude;
+            _frequency = frequency;
+            _duration = duration;
+            this.target = target;
+            Init();
+        }
+
+        public void Init()
+        {
+            _timeRemaining = _duration;
+            ApplyRandomSeed();
+        }
+
+        /// <summary>Another way through the noise.</summary>
+        public void ApplyRandomSeed() => _path = ViewRandom.Range(-32f, 32f);
 
         internal Vector3 Next(float seconds)
         {
-            var along = _path + _age * frequency;
-            var strength = curve.Evaluate(_age / duration) * amplitude;
-            _age += seconds;
-            return new Vector3(Swing(along, 0), Swing(along, 20), Swing(along, 40)) * strength;
+            var strength = _curve.Evaluate(1 - _timeRemaining / _duration) * _amplitude;
+            var way = new Vector3(Swing(0), Swing(20), Swing(40)) * strength;
+            _path += seconds * _frequency;
+            _timeRemaining -= seconds;
+            return way;
         }
 
-        private static float Swing(float along, float row) => Noise.Perlin(along, along + row) - 0.5f;
+        private float Swing(float row) => Noise.Perlin(_path, _path + row) - 0.5f;
+
+        private static AnimationCurve CurveOf(CameraShakeAmplitudeCurve curve) => curve switch
+        {
+            CameraShakeAmplitudeCurve.Constant => new(new AnimationCurve.Key(0, 1)),
+            CameraShakeAmplitudeCurve.FadeInOut25 => Peak(0.25f),
+            CameraShakeAmplitudeCurve.FadeInOut50 => Peak(0.5f),
+            CameraShakeAmplitudeCurve.FadeInOut75 => Peak(0.75f),
+            _ => throw new ArgumentException("Unknown enum."),
+        };
+
+        private static AnimationCurve Peak(float at) => new(new(0, 0), new(at, 1), new(1, 0));
     }
 }

@@ -45,6 +45,30 @@ public class BattleEventTest : BattleTest
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
     }
 
+    [TestCase("PrefabUnit", Scout + ",x=1,x=5", "define is not found", "there is no ready-made ship")]
+    [TestCase("UnitMoveUp", "removeEnemyCarrierWhenNoLarge=true,removeEnemyCarrierWhenNoLarge=true")]
+    public void AnEventWithAWrongTextIsToldAndHoldsUpNobody(string clazz, string param, params string[] then)
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent(clazz, param);
+        BattleFramework.CreateBattleResultCondition(BattleResultEventDefaultType.EnemyClear, "");
+        ExpectError($"BattleEvent{clazz}.New parse param error[1]: param={param}");
+        Begin();
+        Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
+        foreach (var error in then)
+            ExpectError(error);
+    }
+
+    [Test]
+    public void AGapInAWaveIsPassedOver()
+    {
+        Ship(0, 0, 0);
+        Begin();
+        Battle.StartTask(UnitCreateHelper.FillPrefabUnits(1, [null, new DataPrefabUnit(Battle.players[1]!.prefabParts) { prefabUnitName = Scout }], FillUnitType.Far));
+        Pass(seconds: 0.5f);
+        Assert.That(Enemies(), Has.Length.EqualTo(1));
+    }
+
     /// <summary>Mission 5 at level 14.</summary>
     [TestCase("PrefabUnit", "", 14)]
     [TestCase("PrefabUnit", ",level=4", 13)]
