@@ -1,19 +1,20 @@
 /// <summary>What raises a part and its skills: what it brings itself, and what sets, its side and its carrier give.</summary>
 public partial class Part
 {
-    private bool _isStarNew;
+    /// <summary>It has other stars now, or a hero another place.</summary>
+    private bool _isOwnOutdated;
 
     private bool isCaptain => slotPlug != null && slotPlug.isCaptainHero;
 
     public void SetLevel(int level) => levelBase = level;
     public void LevelUp(int count = 1) => SetLevel(levelBase + count);
-    public void SetStar(int star) => (this.star, _isStarNew) = (star, true);
+    public void SetStar(int star) => (this.star, _isOwnOutdated) = (star, true);
     public void StarUp(int count = 1) => SetStar(star + count);
 
-    /// <summary>Before each recalculation of its ship. Only stars and the place of the captain can have changed what it brings.</summary>
+    /// <summary>Before each recalculation of its ship.</summary>
     public void Reload()
     {
-        if (_isStarNew || partSub == PartSub.ModuleHero && isCaptain)
+        if (_isOwnOutdated)
             LoadOwn();
     }
 
@@ -85,7 +86,11 @@ public partial class Part
         Take(side.FindNameMatchChars(simpleUnit.unitName));
         Take(side.FindUnitNameChars(simpleUnit.unitName));
         if (additionalUseCreatorDriver && creator != null)
+        {
+            Take(side.FindNameMatchChars(creator.unitName));
             Take(side.FindUnitNameChars(creator.unitName));
+        }
+
         if (creator is AssembleUnit carrier && carrier != null)
             TakeFor(i => Take(carrier.c4uInfoCreates[i].charList));
         if (partCreator != null && partCreator.c4uInfoPartSelf is { } module)
@@ -134,7 +139,7 @@ public partial class Part
     /// <summary>Skills first: some characteristics are for parts with certain skills.</summary>
     private void LoadOwn()
     {
-        _isStarNew = false;
+        _isOwnOutdated = false;
         skillInfoList.Clear();
         charList = new CharacteristicsList(this);
         if (PartDefine.GetItem(name) is { } definition)

@@ -35,10 +35,11 @@ public partial class Part
         slot.partPlugin = this;
         transform.SetParent(slot.transform, keepWorld: false);
         transform.localPosition = default;
+        _isOwnOutdated |= partSub == PartSub.ModuleHero;
         if (slot.slotEnable is PartSub.WeaponHeavy or PartSub.WeaponLight)
         {
             transform.localAngle = 0;
-            transform.localScale = Vector3.One;
+            transform.localScale = new Vector3(model!.refScale);
         }
     }
 

@@ -40,6 +40,7 @@ public abstract partial class AssembleUnit
     {
         dataAssembleUnit = data;
         partError = false;
+        hasUnknownPart = false;
         this.unitHideFlag = unitHideFlag;
         if (data.parts.Get(data.rootId) is not { } hull)
         {
@@ -89,9 +90,22 @@ public abstract partial class AssembleUnit
     {
         data.rootId = rootPart!.id;
         data.slots.RemoveAll(stored => _slots.Find(slot => slot.name == stored.name) is var slot && (slot == null || IsOpen(slot)));
+        var isAnyTwice = false;
         foreach (var slot in _slots)
             if (slot.partPlugin.Live() is { } part)
-                data.slots.Add(new DataAssembleUnit.SSlot(slot.name, part.id));
+                if (data.slots.Exists(stored => stored.id == part.id))
+                {
+                    VaelLog.Error($"AssembleUnit.SaveSlots: save id part found, remove it. rootId={data.rootId},partId={part.id}");
+                    part.PlugOut();
+                    part.sceneObject.DestroyImmediate();
+                    isAnyTwice = true;
+                }
+                else
+                    data.slots.Add(new DataAssembleUnit.SSlot(slot.name, part.id));
+
+        // The guns that are left must not remember one that is gone.
+        if (isAnyTwice)
+            Recalc();
     }
 
     private void FillSlots(DataAssembleUnit data)
@@ -161,7 +175,7 @@ public abstract partial class AssembleUnit
         }
 
         PartDefine.GetModelRef(shieldGen.name, out var modelName, out _, out var color);
-        if (shield != null && shield.modelName == modelName)
+        if (shield != null && shield.modelName == Shield.NameOf(modelName))
             return false;
         shield.Live()?.sceneObject.Destroy();
         shield = Shield.CreateShield(modelName, color);

@@ -13,6 +13,9 @@ public abstract partial class AssembleUnit : Unit
     /// <summary>Some part of the design could not be made.</summary>
     public bool partError;
 
+    /// <summary>Such a part is not known here, and would be lost if the design were stored without it.</summary>
+    internal bool hasUnknownPart;
+
     public List<Unit> frigateUnits => battleFrigateUnitList.units;
     public override int powerSupply { get; set; }
     public override int cardPointMax { get; set; }

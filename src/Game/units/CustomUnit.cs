@@ -18,6 +18,8 @@ public class CustomUnit : AssembleUnit
         customUnitId = id;
         dataCustomUnit = player.customUnits?.Get(id) ?? throw new InvalidDataException($"the player has no ship {id}");
         Assemble(dataCustomUnit, dataCustomUnit.skin == "" ? InfoFaction.GetDefaultStyle(faction) : dataCustomUnit.skin, unitHideFlag);
+        if (partError && !hasUnknownPart && !isError && player.playerType == PlayerType.MainUser)
+            GiveBackMisfits(dataCustomUnit);
     }
 
     public void SaveSlots()
@@ -29,7 +31,7 @@ public class CustomUnit : AssembleUnit
     /// <summary>Only after a complete assembly: parts that this client does not know must not get lost.</summary>
     public void SaveSlots(DataAssembleUnit data)
     {
-        if (partError)
+        if (hasUnknownPart || isError)
             VaelLog.Error($"{this} has parts that are not known here, so it is not saved");
         else
             SaveDesign(data);
@@ -39,5 +41,15 @@ public class CustomUnit : AssembleUnit
     {
         dataCustomUnit!.nickName = name;
         dataCustomUnit.DP_DirtyName();
+    }
+
+    /// <summary>Places can change what they are for. What no longer fits lies in the store again.</summary>
+    private void GiveBackMisfits(DataCustomUnit data)
+    {
+        var before = data.slots.ConvertAll(static slot => slot.id);
+        SaveSlots();
+        foreach (var id in before.Except(data.slots.Select(static slot => slot.id)))
+            player.parts.all.GetValueOrDefault(id)?.installOn = 0;
+        WorldData.customUnits.LazyPush();
     }
 }

@@ -52,6 +52,35 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void WhatAPlaceNoLongerTakesLiesInTheStoreAgain()
+    {
+        var (gun, place) = Gun();
+        var stranger = Spare("MA_Plating");
+        stranger.installOn = _ship.customUnitId;
+        Store(place, stranger.id);
+        var ship = Built();
+        ExpectError("part sub is not match with slot enable");
+        Assert.That((stranger.installOn, _ship.dataCustomUnit!.dirtySub), Is.EqualTo((0, false)), "the server was told");
+        Assert.That(_ship.dataCustomUnit.slots.Select(slot => slot.name), Does.Not.Contain(place.name));
+        Assert.That(ship.allParts, Has.Length.EqualTo(_ship.allParts.Length - 1));
+        AwaitRest();
+        Assert.That(GameClient.isLoginOK);
+    }
+
+    [Test]
+    public void WhatIsStoredTwiceStaysInItsFirstPlace()
+    {
+        var guns = _ship.allParts.Where(part => part.partSub == PartSub.WeaponLight).ToArray();
+        Store(guns[1].slotPlug!, guns[0].id);
+        var ship = Built();
+        Assert.That(ship.lightWeapons, Has.Count.EqualTo(2));
+        ship.SaveSlots();
+        ExpectError($"AssembleUnit.SaveSlots: save id part found, remove it. rootId={ship.rootPart!.id},partId={guns[0].id}");
+        Assert.That(_ship.dataCustomUnit!.slots.Where(slot => slot.id == guns[0].id).Select(slot => slot.name), Is.EqualTo(new[] { guns[0].slotPlug!.name }));
+        Assert.That(ship.lightWeapons, Has.Count.EqualTo(1));
+    }
+
+    [Test]
     public void ExactlyEnoughMoneyIsEnoughForAllLevels()
     {
         ZTWorldData.playerBase.level = 3;
@@ -217,6 +246,13 @@ public class YardTest : SessionTest
         });
         ZTWorldData.parts.AddInList(spare);
         return spare;
+    }
+
+    /// <summary>As a fault of former days, or an update, may have left it.</summary>
+    private void Store(Slot place, int part)
+    {
+        var slots = _ship.dataCustomUnit!.slots;
+        slots[slots.FindIndex(slot => slot.name == place.name)] = new DataAssembleUnit.SSlot(place.name, part);
     }
 
     private (DataPart gun, Slot place) Gun()

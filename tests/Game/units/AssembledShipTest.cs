@@ -164,6 +164,41 @@ public class AssembledShipTest : BattleTest
         int Points() => ship.curHp + (isShielded ? ship.shield!.curHp : 0);
     }
 
+    /// <summary>That is where its light, its sparks and the ripple lie.</summary>
+    [TestCase(false, 1f)]
+    [TestCase(true, 0.6f)]
+    public void ABeamEndsAtTheRaisedShield(bool ignoresShields, float shareOfRadius)
+    {
+        var ship = Cruiser(1, 40, "Ember_Halberd");
+        RunFrames();
+        ship.shield!.Open();
+        var pick = new TargetPick();
+        Assert.That(pick.PickAppointed(new BulletTarget(ship), default, Vector3.UnitY, 100, ignoresShields), Is.True);
+        Assert.That(pick.isOnShield, Is.EqualTo(!ignoresShields));
+        Assert.That((40 - pick.point.Y) / ship.shield.shieldRadiusX, Is.EqualTo(shareOfRadius).Within(0.02f));
+    }
+
+    [Test]
+    public void WhoNoLongerIsFirstCaptainGivesWhatAnyCaptainGives()
+    {
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!;
+        var (first, second) = (ship.heroCaptain!.Get<Part>()!.slotPlug!, ship.rootPart!.GetAllBelow<Slot>().Find(slot => slot.name == "ModuleHero2")!);
+        first.partPlugin!.PlugOut();
+        var points = CardPoints();
+        var captain = Part.CreateSinglePartForInstall(new DataPart { name = "MH_Quartermaster", level = 1 }, ship)!;
+        captain.PlugIn(first, ship);
+        Assert.That(CardPoints(), Is.EqualTo(points + 2));
+        captain.PlugOut();
+        captain.PlugIn(second, ship);
+        Assert.That((CardPoints(), captain.skillInfoList.Contain("Rally")), Is.EqualTo((points, false)));
+
+        int CardPoints()
+        {
+            ship.Recalc();
+            return ship.cardPointInit;
+        }
+    }
+
     [Test]
     public void AShipThatIsLostAsItComesLeavesAColdWreck()
     {
@@ -175,9 +210,9 @@ public class AssembledShipTest : BattleTest
         Assert.That((ship.isDying, ship.flameCtrl.IsShutdownComplete(FlameCtrl.MAIN)), Is.EqualTo((true, true)));
     }
 
-    private static PrefabUnit Cruiser(int side, float y)
+    private static PrefabUnit Cruiser(int side, float y, string name = "Cruiser")
     {
-        var ship = UnitManager.CreatePrefabUnit(Battle.players[side]!, "Cruiser", 1, 0)!;
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[side]!, name, 1, 0)!;
         ship.MoveCtrlResetPosition(new Vector3(0, y, 0), side * 180);
         ship.Valid();
         return ship;

@@ -66,6 +66,16 @@ public class UnitMotionTest : BattleTest
         Assert.That(ship.up.Flat().AngleTo(way), Is.LessThan(2));
     }
 
+    /// <summary>As it swings, such a place goes by on its side.</summary>
+    [Test]
+    public void AGreatShipGetsToAPlaceCloseBehindIt()
+    {
+        var (ship, place) = (Craft("LargeUnitMainCtrl", UnitType.Huge), new Vector3(2, -12, 0));
+        for (var time = 0f; time < 60 && Vector3.Distance(ship.position, place) > 3; time += 1 / 60f)
+            Steer(ship, 1 / 60f, UnitCtrlCmd.Large_Forward, Vector3.Normalize(place - ship.position), place);
+        Assert.That(Vector3.Distance(ship.position, place), Is.LessThan(3));
+    }
+
     /// <summary>They may close a gap that looked wide enough, and drift on with whom they hold.</summary>
     [Test]
     public void RocksDoNotHoldALargeShip()

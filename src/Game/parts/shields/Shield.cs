@@ -35,13 +35,13 @@ public class Shield : EngineComponent
     // Whoever makes a shield calls Init: without it the shield hangs loose and takes no hit.
     public static Shield? CreateShield() => CreateShield("", Color.clear);
 
-    /// <param name="modelName">Empty for the usual one.</param>
+    /// <param name="modelName">Empty for the usual one, which has a name nevertheless.</param>
     public static Shield? CreateShield(string modelName, Color color)
     {
-        var path = modelName == "" ? "Shield/Shield" : modelName;
-        if (InfoModel.LoadModelType(path) is not SceneObject template)
+        modelName = NameOf(modelName);
+        if (InfoModel.LoadModelType(modelName) is not SceneObject template)
         {
-            EngineLog.Error($"Load Skill/Shield fail: {path}");
+            EngineLog.Error($"Load Skill/Shield fail: {modelName}");
             return null;
         }
 
@@ -53,6 +53,8 @@ public class Shield : EngineComponent
             shield.color = color;
         return shield;
     }
+
+    internal static string NameOf(string modelName) => modelName == "" ? "Shield/Shield" : modelName;
 
     public override void Awake() => _collider = Get<Collider2D>();
 

@@ -21,13 +21,25 @@ public partial class TargetPick
     public static bool OverlapCircle(Vector3 pos, float radius, int mask) => Physics2D.OverlapCircle(pos.Flat(), radius, mask) != null;
     public static bool OverlapCircle(Vector3 pos, Vector2 size, float angle, int mask) => Physics2D.OverlapBox(pos.Flat(), size, angle, mask) != null;
 
-    /// <summary>This target and no other, though others stand in the way. Its shield takes the hit, unless it is ignored.</summary>
-    public bool PickAppointed(Unit target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false)
+    /// <summary>This target and no other, though others stand in the way. The hit lies on its hull, and its shield takes it, unless it is ignored.</summary>
+    public bool PickAppointed(Unit target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false) =>
+        PickAppointed(target, LayerManager.GetMaskIgonreShield(target.playerId, target.unitType), fromPos, dir, length, ignoreShield);
+
+    /// <summary>As above, but the hit lies where the ray meets the shield. A missile is too small for a ray: it is enough that it is near.</summary>
+    public bool PickAppointed(BulletTarget target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false)
+    {
+        if (target.isTargetUnit)
+            return PickAppointed(target.unit!, target.mask, fromPos, dir, length, ignoreShield);
+        Clear();
+        return target.alive && VaelDir2D.DistanceLessThan(target.position.Flat(), fromPos.Flat(), LengthOf(length)) && From(target, fromPos.Flat());
+    }
+
+    private bool PickAppointed(Unit target, int mask, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield)
     {
         Clear();
-        var count = Physics2D.RayAll(fromPos.Flat(), dir.Flat(), LengthOf(length), LayerManager.GetMaskIgonreShield(target.playerId, target.unitType), _hits);
+        var count = Physics2D.RayAll(fromPos.Flat(), dir.Flat(), LengthOf(length), mask, _hits);
         for (var i = 0; i < count; i++)
-            if (IsTarget_HullOnly(target, dir, _hits[i]))
+            if (ignoreShield ? IsTarget_HullOnly(target, dir, _hits[i]) : IsTarget(target, dir, _hits[i]))
             {
                 if (!ignoreShield)
                     ToShield();
@@ -35,15 +47,6 @@ public partial class TargetPick
             }
 
         return false;
-    }
-
-    /// <summary>A missile is too small for a ray: it is enough that it is near.</summary>
-    public bool PickAppointed(BulletTarget target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false)
-    {
-        if (target.isTargetUnit)
-            return PickAppointed(target.unit!, fromPos, dir, length, ignoreShield);
-        Clear();
-        return target.alive && VaelDir2D.DistanceLessThan(target.position.Flat(), fromPos.Flat(), LengthOf(length)) && From(target, fromPos.Flat());
     }
 
     // Whether a ray has met this target. Any other leaves nothing picked.

@@ -4,6 +4,8 @@ public partial class LargeUnitMainCtrl
     /// <summary>Seconds: of rest after a turn, between the two halves of a long one, and before it takes over a new course.</summary>
     private const float TurnPause = 0.5f, HalfwayPause = 1, CourseTime = 3;
 
+    private const float Jump = 0.01f;
+
     private enum TurnStage
     {
         None,
@@ -16,6 +18,9 @@ public partial class LargeUnitMainCtrl
 
     /// <summary>Where a turn ends, and the way between for one that leads right round.</summary>
     private Vector2 _course, _halfway;
+
+    /// <summary>Of the last command.</summary>
+    private Vector3 _way, _place;
 
     private int _turnSide;
     private float _turnPause, _halfwayPause, _courseTimer, _turnTime;
@@ -56,9 +61,9 @@ public partial class LargeUnitMainCtrl
         WorkTurn(null);
     }
 
-    /// <summary>The place has moved so far that the first half of a long turn leads nowhere.</summary>
-    private bool IsTurnOutdated(Vector3 place) =>
-        _stage == TurnStage.First && Math.Abs(AngleBetween(_course, (place - unit.position).Flat())) > (_cmd == UnitCtrlCmd.Large_Backward ? 30 : 15);
+    /// <summary>The command has jumped so far that the first half of a long turn leads nowhere. What only the ship's own way changes is no reason.</summary>
+    private bool IsTurnOutdated(Vector3 way, Vector3 place) =>
+        _stage == TurnStage.First && (Vector3.DistanceSquared(way, _way) > Jump || Vector3.DistanceSquared(place, _place) > Jump) && Math.Abs(AngleBetween(_course, (place - unit.position).Flat())) > (_cmd == UnitCtrlCmd.Large_Backward ? 30 : 15);
 
     /// <summary>False when there is none. Now and then it takes over the course that is wanted by now.</summary>
     private bool WorkTurn(Vector2? course)

@@ -87,9 +87,11 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
             _backOutTime = 0;
         }
 
-        if (cmd != _cmd || IsTurnOutdated(p2))
+        if (cmd != _cmd || IsTurnOutdated(p1, p2))
             ForgetTurn();
         _cmd = cmd;
+        _way = p1;
+        _place = p2;
         flames = default;
         switch (cmd)
         {
