@@ -9,9 +9,10 @@ internal static class LogFigures
     [Figure(16, FigureAttribute.ByTheClock)]
     public static double LogFlood()
     {
-        var (screen, errors) = (Console.Out, Console.Error);
-        DataFolder.persistent = Directory.CreateTempSubdirectory("log-flood").FullName;
-        using var console = new StreamWriter(Path.Combine(DataFolder.persistent, "console")) { AutoFlush = true };
+        var (screen, errors, usual) = (Console.Out, Console.Error, DataFolder.persistent);
+        var folder = Directory.CreateTempSubdirectory("log-flood").FullName;
+        DataFolder.persistent = folder;
+        using var console = new StreamWriter(Path.Combine(folder, "console")) { AutoFlush = true };
         Console.SetOut(console);
         Console.SetError(console);
         try
@@ -26,7 +27,10 @@ internal static class LogFigures
             Console.SetError(errors);
             GameLoop.Reset();
             console.Dispose();
-            Directory.Delete(DataFolder.persistent, true);
+
+            // Or the next figure would save there, and make it anew.
+            DataFolder.persistent = usual;
+            Directory.Delete(folder, true);
         }
     }
 
