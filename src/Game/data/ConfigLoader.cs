@@ -6,7 +6,7 @@ public static class ConfigLoader
     /// <summary>All tables are sound. Set back to false, the next <see cref="LoadConfig"/> reads them again.</summary>
     public static bool configLoaded;
 
-    static ConfigLoader() => GameLoop.onReset += () => configLoaded = false;
+    static ConfigLoader() => VaelResourceManager.onContentChange += () => configLoaded = false;
 
     // Later tables look into earlier ones.
     private static readonly Func<bool>[][] _groups =

@@ -7,7 +7,7 @@ internal sealed class MailTexts(XmlElement texts)
 
     private static readonly Dictionary<string, MailTexts> _byFolder = [];
 
-    static MailTexts() => GameLoop.onReset += Forget;
+    static MailTexts() => VaelResourceManager.onContentChange += _byFolder.Clear;
 
     public string sender => Word("Sender", "Home");
 
@@ -21,8 +21,6 @@ internal sealed class MailTexts(XmlElement texts)
             return known;
         return _byFolder[folder] = Load($"Data/Lang/{folder}") is { } texts ? new MailTexts(texts.DocumentElement!) : In(Standard);
     }
-
-    public static void Forget() => _byFolder.Clear();
 
     public string Title(string mail) => Word("Title", mail);
     public string Text(string mail) => Word("Text", mail);

@@ -6,7 +6,7 @@ internal static class Campaign
     private static Dictionary<string, InfoReward[]>? _victories;
     private static Dictionary<string, InfoShopProduct>? _products;
 
-    static Campaign() => GameLoop.onReset += () => (_victories, _products) = (null, null);
+    static Campaign() => VaelResourceManager.onContentChange += () => (_victories, _products) = (null, null);
 
     /// <summary>The rewards of the place where this mission begins.</summary>
     public static InfoReward[] VictoryIn(int mission)

@@ -13,7 +13,7 @@ internal static class Quests
 
     private static InfoQuestList? _table;
 
-    static Quests() => GameLoop.onReset += () => _table = null;
+    static Quests() => VaelResourceManager.onContentChange += () => _table = null;
 
     private static InfoQuestList table
     {

@@ -3,7 +3,7 @@ internal static class StarMap
 {
     private static List<InfoStarMapPoint>? _points;
 
-    static StarMap() => GameLoop.onReset += () => _points = null;
+    static StarMap() => VaelResourceManager.onContentChange += () => _points = null;
 
     private static List<InfoStarMapPoint> points
     {

@@ -3,7 +3,7 @@ internal static class Workshop
 {
     private static Dictionary<string, InfoForgeFormula>? _formulas;
 
-    static Workshop() => GameLoop.onReset += () => _formulas = null;
+    static Workshop() => VaelResourceManager.onContentChange += () => _formulas = null;
 
     private static Dictionary<string, InfoForgeFormula> formulas
     {

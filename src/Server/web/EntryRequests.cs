@@ -9,7 +9,6 @@ internal static class EntryRequests
     {
         Request.Need(request.Text("v") == ZTConst.version, RspCodeBasic.ClientVersionExpired);
         _ = request.records; // or nobody gets in
-        MailTexts.Forget(); // an update may bring others now
         if (request.rescue is { } rescue)
             request.answer["rescue"] = new JsonNode
             {

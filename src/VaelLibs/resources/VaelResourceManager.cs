@@ -6,6 +6,14 @@ using System.Xml;
 /// </summary>
 public abstract class VaelResourceManager : EngineComponent
 {
+    /// <summary>
+    /// Other tables, scripts and texts may lie there now, as after an update. Whoever keeps something that he read of them registers here, in his
+    /// static constructor, and forgets it.
+    /// </summary>
+    public static event Action? onContentChange;
+
+    static VaelResourceManager() => GameLoop.onReset += ForgetContent;
+
     /// <summary>The one created last; null before the game's start has created any.</summary>
     public static VaelResourceManager instance { get; private set; } = null!;
 
@@ -16,6 +24,9 @@ public abstract class VaelResourceManager : EngineComponent
 
     /// <summary>Needs a <see cref="VaelAssetBundleManager"/> that has read its index.</summary>
     public static VaelResourceManager Create_Updatable(SceneObject? attachTo = null) => HostOr(attachTo).Add<VaelResourceManager_Updatable>();
+
+    /// <summary>Lets all content be read anew.</summary>
+    public static void ForgetContent() => onContentChange?.Invoke();
 
     public override void Awake() => instance = this;
 

@@ -28,6 +28,17 @@ public class ZTAudioPlayerTest : EngineTest
     }
 
     [Test]
+    public void ButtonsTakeTheirSoundsFromTheNewestContent()
+    {
+        var player = VaelUISoundPlayer.Create(VaelAudioClipManager.CreateManager());
+        Assert.That(VaelUISoundPlayer.Play(ZTAudio.UIButtonClick), Is.False);
+
+        VaelResourceManager.ForgetContent();
+        Assert.That(VaelUISoundPlayer.Create(_player.clipManager), Is.SameAs(player));
+        Assert.That(VaelUISoundPlayer.Play(ZTAudio.UIButtonClick));
+    }
+
+    [Test]
     public void MusicAndSoundsHaveASwitchEach()
     {
         foreach (var isMusicOn in new[] { false, true })

@@ -6,8 +6,6 @@ public class InfoInventory
 {
     private static InfoInventoryList? _all;
 
-    static InfoInventory() => GameLoop.onReset += () => _all = null;
-
     [XmlAttribute, HasText("Inventory", "InventoryDesc")] public string name = "";
     [XmlAttribute, HasAsset(typeof(Sprite), "icons")] public string icon = "";
     [XmlAttribute] public int quality;

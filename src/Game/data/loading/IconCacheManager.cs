@@ -3,7 +3,7 @@ public class IconCacheManager
 {
     private static readonly Dictionary<(string path, string file), Sprite?> _known = [];
 
-    static IconCacheManager() => GameLoop.onReset += _known.Clear;
+    static IconCacheManager() => VaelResourceManager.onContentChange += _known.Clear;
 
     public static Sprite? GetIcon(string path, string file)
     {

@@ -1,14 +1,14 @@
 using System.Reflection;
 
 /// <summary>
-/// Lets tables forget what they have read when the game begins anew. They need not care: the static fields of a table's class get back
+/// Lets tables forget what they have read when the content has changed. They need not care: the static fields of a table's class get back
 /// what stood in them before its first loading.
 /// </summary>
 public static class TableMemory
 {
     private static readonly Dictionary<Type, (FieldInfo field, object? begin, bool isEmpty)[]> _tables = [];
 
-    static TableMemory() => GameLoop.onReset += Forget;
+    static TableMemory() => VaelResourceManager.onContentChange += Forget;
 
     /// <summary>For a class that no table loads, but to which one writes. Call it before that.</summary>
     public static void Keep(Type? table)

@@ -3,7 +3,7 @@ public static class ShipNames
 {
     private static ILookup<string, string>? _usual;
 
-    static ShipNames() => GameLoop.onReset += static () => _usual = null;
+    static ShipNames() => VaelResourceManager.onContentChange += static () => _usual = null;
 
     /// <param name="given">As it is stored.</param>
     public static string Of(string hull, string given)

@@ -11,8 +11,6 @@ public class ArenaRecord(DataPlayerState state, DateTime now)
 
     private static InfoRankRewardList? _pay;
 
-    static ArenaRecord() => GameLoop.onReset += () => _pay = null;
-
     /// <summary>As the game knows it. Before the player's data are there he has no place.</summary>
     public static ArenaRecord own => new(ZTWorldData.scStates.Get(State, errorWhenMiss: false) ?? new(), VaelNetworkTime.time);
 

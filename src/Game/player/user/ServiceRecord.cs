@@ -5,8 +5,6 @@ public static class ServiceRecord
 
     private static InfoCommonRewardList? _gifts;
 
-    static ServiceRecord() => GameLoop.onReset += () => _gifts = null;
-
     /// <summary>Of each level from 1 on, and the one that comes again and again when all levels are reached.</summary>
     private static InfoCommonRewardList gifts
     {

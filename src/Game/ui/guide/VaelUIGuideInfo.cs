@@ -17,7 +17,7 @@ public class VaelUIGuideInfo : VaelXmlDictionary_Item<VaelUIGuideStage>
 {
     public static VaelUIGuideInfo? instance;
 
-    static VaelUIGuideInfo() => GameLoop.onReset += () => instance = null;
+    static VaelUIGuideInfo() => VaelResourceManager.onContentChange += () => instance = null;
 
     /// <summary>Once; further calls change nothing.</summary>
     public static void Init(string path = "Data/Info", string name = "UIGuide")

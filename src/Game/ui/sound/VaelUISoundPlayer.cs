@@ -8,6 +8,8 @@ public class VaelUISoundPlayer : EngineComponent
 
     public bool mute;
 
+    static VaelUISoundPlayer() => VaelResourceManager.onContentChange += () => instance = null;
+
     /// <summary>Makes the player, once.</summary>
     public static VaelUISoundPlayer? Create(VaelAudioClipManager clipManager, string templatePath = "GlobalObject", string templateName = "VaelUISoundPlayer")
     {
