@@ -119,6 +119,7 @@ public partial class ZTFirstLoading
         VaelFacade.instance.AddManager("URFileUpdater", updater);
         updater.SetTest(ZTFirstLoadingEntryCtrl.IsPreview() || GameMainCfg.urUseTestIndex);
         updater.isOptional = ServerINI.isAtHome;
+        updater.isGameBroken = _isContentBroken;
         var downloader = ChosenDownloader();
         updater.SetDownloader(downloader);
         var concurrency = _entry.urDownloadConcurrency > 0 ? _entry.urDownloadConcurrency : ServerINI.instance.GetInt("URDownload.Concurrency", 1);
@@ -158,6 +159,7 @@ public partial class ZTFirstLoading
         VaelLogReport.Report("Update", $"{updater.urdataTime}, {update.totalSize} bytes came by {downloader}");
         VaelLog.Debug($"#URUpdate# OK,urListMD5={GameClient.urListMD5} | {elapsedTime}");
         _failedUpdates = 0;
+        _isContentBroken = false;
         LoadingAnalyticsEvent("urupdate_complete");
     }
 
@@ -252,6 +254,6 @@ public partial class ZTFirstLoading
             yield break;
         }
 
-        Fail("LoadAssetBundle", "Init", "FirstLoad.VaelAssetBundleManager error: " + start.messsage);
+        FailContent("LoadAssetBundle", "FirstLoad.VaelAssetBundleManager error: " + start.messsage);
     }
 }

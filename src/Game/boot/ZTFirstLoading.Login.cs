@@ -169,7 +169,7 @@ public partial class ZTFirstLoading
 
         // A fault of the scripts ends the loading before there is a lobby.
         if (_lobby is null && !isGameStartError)
-            Fail("GameInitLoad", "Init");
+            FailContent("GameInitLoad");
         if (isGameStartError)
             yield break;
         LoadingAnalyticsEvent("login_start");

@@ -15,12 +15,7 @@ public partial class ZTFirstLoading
         LoadingAnalyticsEvent("gameNewLoad");
         _watchTables.Restart();
         if (!_hasTables)
-        {
-            // An earlier try may have read what an update has changed since.
-            ConfigLoader.configLoaded = false;
-            VaelUIGuideInfo.instance = null;
             yield return GameLoader.New_Load(TablesShare, part => _loaded += part, OnError);
-        }
 
         if (isGameStartError)
             yield break;
@@ -35,6 +30,6 @@ public partial class ZTFirstLoading
         _lobby.allowActivation = false;
         NoteStep("LoadScene", Lap(_watchTables));
 
-        static void OnError(string reason) => Fail("GameNewLoad", "Init", "Game_New_Load_FirstTimeOnly error:" + reason);
+        static void OnError(string reason) => FailContent("GameNewLoad", "Game_New_Load_FirstTimeOnly error:" + reason);
     }
 }

@@ -7,8 +7,10 @@ public partial class ZTFirstLoading : EngineComponent
     private const string Agreed = "FirstLoading_firstShowAgreement";
     private const string Background = "Background";
 
-    /// <summary>Some steps are done once in a process, however often this scene comes back. The last three are done anew when the game itself is at fault.</summary>
+    /// <summary>Some steps are done once in a process, however often this scene comes back. The last three are done anew when the content is at fault.</summary>
     private static bool _isAppSetUp, _areServicesSetUp, _isUpdated, _isGameMade, _hasTables;
+
+    private static bool _isContentBroken;
 
     private static int _failedUpdates;
 
@@ -31,6 +33,7 @@ public partial class ZTFirstLoading : EngineComponent
         _isUpdated = false;
         _failedUpdates = 0;
         _hasTables = false;
+        _isContentBroken = false;
     };
 
     private static Transform uiRoot => ZTFirstLoadingUIPanel.instance!.uiRoot.transform;
@@ -46,7 +49,7 @@ public partial class ZTFirstLoading : EngineComponent
         if (!ZTFirstLoadingUIPanel.isShown)
             StopAllTasks();
         else if (_start.isDone && !gameInitAndLoginOK && !isGameStartError)
-            Fail("GameInitLoad", "Init");
+            FailContent("GameInitLoad");
     }
 
     private IEnumerator Begin()
@@ -143,13 +146,14 @@ public partial class ZTFirstLoading : EngineComponent
             stateDesc = Words("LuaSetup") + "...";
             yield return null;
             ResetTempWatch();
+            VaelResourceManager.ForgetContent();
             try
             {
                 (VaelLuaClient.instance.Live() ?? VaelLuaClient.Create()).Init();
             }
             catch (LuaException e)
             {
-                Fail("LuaSetup", "Init", "FirstLoad.LuaSetup error: " + e.Message);
+                FailContent("LuaSetup", "FirstLoad.LuaSetup error: " + e.Message);
                 yield break;
             }
 
@@ -212,20 +216,21 @@ public partial class ZTFirstLoading : EngineComponent
         FailWith(VaelLocalization.Get("InitError", error), reason, detail);
     }
 
+    /// <summary>Scripts or tables have failed, as an update may have brought them. The next try brings others if it can, and reads all of them anew.</summary>
+    private static void FailContent(string error, string log = "")
+    {
+        _isContentBroken = true;
+        _isUpdated = false;
+        _isGameMade = false;
+        _hasTables = false;
+        Fail(error, "Init", log);
+    }
+
     private static void FailWith(string words, string reason = "Stopped", string detail = "")
     {
         isGameStartError = true;
         progress = -1;
         stateDesc = words;
-
-        // An update may have brought the fault. The next try looks for a newer one, and reads scripts and tables again.
-        if (reason == "Init")
-        {
-            _isUpdated = false;
-            _isGameMade = false;
-            _hasTables = false;
-        }
-
         ResetFirstLoading(reason, detail == "" ? words : detail);
     }
 

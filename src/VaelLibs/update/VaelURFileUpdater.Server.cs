@@ -8,7 +8,7 @@ public partial class VaelURFileUpdater
 
     private const int QuickRetries = 10;
 
-    /// <summary>Makes the files here what the server's index says, and ends the run, unless they have to be unpacked anew.</summary>
+    /// <summary>Makes the files here what the server's index says, and ends the run, unless those of the game have to be unpacked.</summary>
     private IEnumerator UpdateResource(VaelURFileUpdateWait wait, bool verify)
     {
         wait.state = VaelURFileUpdateWait.State.Compare;
@@ -37,6 +37,8 @@ public partial class VaelURFileUpdater
 
         var missing = new List<URIndexEntry>();
         yield return Compare(wait, index, missing);
+        if (missing.Count == 0 && isGameBroken)
+            yield break;
         if (missing.Count > 0)
         {
             yield return Confirm(missing, fetched.dataUrl);
@@ -70,6 +72,8 @@ public partial class VaelURFileUpdater
     /// <summary>Nobody has newer files. Those here may be damaged all the same.</summary>
     private IEnumerator KeepLocal(VaelURFileUpdateWait wait, URIndex? local, bool verify)
     {
+        if (isGameBroken)
+            yield break;
         if (verify)
             yield return VerifyLocalFile(wait, local!);
         else

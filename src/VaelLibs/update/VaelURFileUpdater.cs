@@ -23,6 +23,9 @@ public partial class VaelURFileUpdater : EngineComponent
     /// <summary>The game can be played without the server. If that doesn't answer at once, the files here will do.</summary>
     public bool isOptional { get; set; }
 
+    /// <summary>The files here keep the game from starting. Where there are no newer ones, those that came with the game take their place.</summary>
+    public bool isGameBroken { get; set; }
+
     /// <summary>Whether a run has ended, well or not.</summary>
     public bool initialize { get; private set; }
 
@@ -125,10 +128,14 @@ public partial class VaelURFileUpdater : EngineComponent
         if (unpack == false)
             yield return UpdateResource(wait, verify: true);
 
-        // Nothing here yet, or files that are not what the index says: begin anew with those that came with the game.
+        // Nothing here yet, or files that are not what the index says or make no game: begin anew with those that came with it.
         if (!initialize)
             yield return ExtractResource(wait);
-        if (!initialize)
+
+        // What the server has is broken, too.
+        if (!initialize && isGameBroken)
+            End(wait);
+        else if (!initialize)
             yield return UpdateResource(wait, verify: false);
     }
 

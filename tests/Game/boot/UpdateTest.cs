@@ -134,6 +134,24 @@ public class UpdateTest : StartedGameTest
         Assert.That(VaelUIGuideInfo.instance!.Keys, Is.EqualTo(new[] { "Apology" }));
     }
 
+    /// <summary>Also while the server still has the broken one.</summary>
+    [Test]
+    public void WhereNobodyMendsItTheGameStartsWithWhatCameWithIt([Values] bool isServerGone)
+    {
+        ServerINI.instance.configDict["URDownload.URL"] = _web.url;
+        Author("_URBase/cfg/dbx/lobby/Fuel.lua", "Feul = {} function Fuel.Price() end");
+        Pack(Site + "/android", time: 2);
+        Open();
+        Press(Question);
+        Await(TryAgain);
+        ExpectErrors();
+
+        _web.answer = (_, _) => isServerGone ? 503 : 200;
+        Press(TryAgain, "Play as a guest", "Enter");
+        Until(() => Scenes.current.name == "ZTLobby" && !ZTFirstLoadingUIPanel.isShown, "the lobby never came");
+        Assert.That(VaelURFileUpdater.instance.urdataTime, Is.EqualTo("1"));
+    }
+
     private static string PathOf(string file) => Path.Combine(DataFolder.persistent, file);
     private static void Author(string file, string text) => Write($"{Content}/{file}", text);
     private static string Pack(string output, long time, string key = "key.pem") => BundleBuild.Run(PathOf(Content), PathOf(output), PathOf(key), time);
