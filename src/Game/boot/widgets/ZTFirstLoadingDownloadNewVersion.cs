@@ -32,6 +32,7 @@ public class ZTFirstLoadingDownloadNewVersion : EngineComponent
             yield return null;
         var cfg = VaelAppTool.cfg;
         _downloadUrl = cfg.GetAppConfig("NewVersionDownload_URL", cfg.GetAppConfig("downloadUrl"));
+        buttonGoTo.sceneObject.isActive = _downloadUrl != "" || cfg.appUrl != "";
         textTitle.text = Words("NewVersionDownload_Title", "DownloadNewVerisonTitle");
         textDesc.text = Words("NewVersionDownload_Desc", "DownloadNewVerisonText");
 
