@@ -11,6 +11,8 @@ public class ZTFirstLoadingServerSelectGridPanel : EngineComponent
     public Color colorStateNormal = new(0.35f, 0.84f, 0.55f);
     public Color colorStateCrowd = new(1, 0.71f, 0.28f);
     public Color colorStateFull = new(1, 0.35f, 0.27f);
+    public Color colorStateOffline = new(0.8f, 0.85f, 0.92f);
+    public Color colorStateStop = new(0.68f, 0.5f, 0.98f);
     public Color colorUnknown = new(0.35f, 0.42f, 0.54f);
 
     private Action<ZTFirstLoadingServerSelectGridPanel>? _onClick;
@@ -33,6 +35,8 @@ public class ZTFirstLoadingServerSelectGridPanel : EngineComponent
             ServerEntryInfo.State_Normal => colorStateNormal,
             ServerEntryInfo.State_Crowd => colorStateCrowd,
             ServerEntryInfo.State_Full => colorStateFull,
+            ServerEntryInfo.State_Offline => colorStateOffline,
+            ServerEntryInfo.State_Stop => colorStateStop,
             _ => colorUnknown,
         };
         Hear(serverInfo);
