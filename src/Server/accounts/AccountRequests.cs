@@ -146,6 +146,7 @@ internal static class AccountRequests
         answer["phoneNumber"] = account.phoneNumber;
         answer["email"] = account.email;
         answer["rnPass"] = account.rnPass;
+        answer["rnAgeLimit"] = account.ageLimit;
         answer["lastLoginServerEntryId"] = account.lastEntry;
         if (account.isDebug)
             answer["clientDebug"] = new JsonNode { ["debugEnable"] = true };

@@ -74,14 +74,17 @@ public class RealNameAuthenticatePanel : EngineComponent
             _isAsking = true;
             textError.text = "";
             // Nobody is kept out because the service is silent; he is asked again at the next sign-in.
-            UserGlobalServer.RealNameAuthenticate(name, number, () => Pass("Passed"), Refuse, () => Pass("Unchecked"));
+            UserGlobalServer.RealNameAuthenticate(name, number, () => Pass("Passed", "succ."), Refuse, () => Pass("Unchecked", "pending, skip it."));
         }
     }
 
     private static string Words(string key) => VaelLocalization.GetUI("RealName", key);
 
-    private void Pass(string message)
+    private static void Note(string outcome) => VaelLog.Info("RealNameAuthenticatePanel.RealNameAuthenticate " + outcome);
+
+    private void Pass(string message, string outcome)
     {
+        Note(outcome);
         _isAsking = false;
         _onAuthenticateSucc();
         Hide(0.15f);
@@ -90,6 +93,7 @@ public class RealNameAuthenticatePanel : EngineComponent
 
     private void Refuse(string reason)
     {
+        Note("fail: " + reason);
         _isAsking = false;
         ShowError(Words("Refused") + (reason == "" ? "" : $"\n{reason}"), inputRealname);
     }

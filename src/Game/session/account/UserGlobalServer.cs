@@ -57,6 +57,8 @@ public partial class UserGlobalServer : VaelStdWebService
         user.phoneNumber = Text("phoneNumber");
         user.email = Text("email");
         user.rnPass = Flag("rnPass");
+        if (dataRsp["rnAgeLimit"] is { isNumber: true } limit)
+            user.rnAgeLimit = limit.asInt;
         user.rnRealName = Text("rnRealName");
         user.rnIdNumber = Text("rnIdNumber");
         user.super = Flag("super");
