@@ -36,25 +36,28 @@ public class AccountTest : EngineTest
         ExpectError("Load fail: ");
     }
 
-    /// <summary>Each failure is a new line of the log.</summary>
-    [Test]
-    public void AServiceThatTakesNoLogIsAskedOnce()
+    /// <summary>Each failure is a new line of the log. A line that breaks is no refusal: the next one may hold.</summary>
+    [TestCase("500 Broken", null, false)]
+    [TestCase("200 OK", 9, true, TestName = "AfterABrokenLineTheLogGoesOnItsWay")]
+    public void AServiceThatTakesNoLogIsAskedOnce(string status, int? claimed, bool isAskedAgain)
     {
         var receiver = Add<VaelLogReceiverLogAPI>();
         receiver.receiveEnable = true;
         Add<VaelLogCollector>().AddRecevier(receiver);
         VaelLogReceiverLogAPI.logSendAPI = EntryServer.ClientLog;
         var failed = 0;
-        EngineLog.onEntry += (text, _, _) => failed += text.Contains("isHttpError=True") ? 1 : 0;
+        EngineLog.onEntry += (text, _, _) => failed += text.Contains("isHttpError") ? 1 : 0;
         _server.Answer("/info", """{"rspCode":6}""");
         var entry = Add<EntryServer>();
-        entry.Init(_server.Answer("/log", "", "500 Broken").Replace("log", ""), previewMode: false, regression: false);
+        entry.Init(_server.Answer("/log", "", status, claimed).Replace("log", ""), previewMode: false, regression: false);
         VaelLog.Info("Set sail");
         Await(() => failed > 0);
         VaelLog.Info("Land in sight");
         for (var i = 0; i < 3; i++)
             Await(entry.GetEntryInfo());
-        Assert.That(failed, Is.EqualTo(1));
+        if (isAskedAgain)
+            Await(() => failed > 1);
+        Assert.That(failed > 1, Is.EqualTo(isAskedAgain));
     }
 
     /// <summary>A player who seems to be signed in without an account would be lost.</summary>
@@ -85,8 +88,16 @@ public class AccountTest : EngineTest
             UserAgentTool.Login();
             Await(() => DataUser.instance.signInSucc);
             Assert.That((UserAgentTool.isUserAgentLogin, DataUser.instance.signInSucc), Is.EqualTo((true, true)));
+
+            // The testers' channel has neither.
+            ExpectError("userAgentId");
+            ExpectError("userProfile");
         }
     }
+
+    /// <summary>What stands on it is up to the layout.</summary>
+    [Test]
+    public void TheSignInPanelNeedsNoneOfItsButtons() => Assert.That(Add<ZTFirstLoadingUserSignInPanel>().Show().isDone, Is.False);
 
     /// <summary>He signed out while a server was still asked for his commanders. The next player must not get them.</summary>
     [Test]

@@ -3,15 +3,16 @@ public class ZTFirstLoadingUserSignInPanel : EngineComponent
 {
     private CanvasGroup _fader = null!;
 
-    public VaelNetButton buttonGuestEnter;
-    public Button buttonAccountSignIn;
-    public Button buttonNewRegister;
-    public Button buttonForgetPassword;
+    // A layout may do without any of these ways in.
+    public VaelNetButton? buttonGuestEnter;
+    public Button? buttonAccountSignIn;
+    public Button? buttonNewRegister;
+    public Button? buttonForgetPassword;
 
     /// <summary>For devices with a platform of their own.</summary>
-    public Button buttonSocialPlatformSignIn;
+    public Button? buttonSocialPlatformSignIn;
 
-    public Text textSocialPlatformSignIn;
+    public Text? textSocialPlatformSignIn;
 
     public UserSignInResult result { get; private set; } = new();
 
@@ -20,19 +21,19 @@ public class ZTFirstLoadingUserSignInPanel : EngineComponent
     public override void Awake()
     {
         _fader = sceneObject.Need<CanvasGroup>();
-        buttonGuestEnter.AddListenerRspMode(OnClickGuestEnter);
-        buttonAccountSignIn.onClick += () => OpenForm("signin", ZTMsgBoxUserSignIn.ShowWindow);
-        buttonNewRegister.onClick += () => OpenForm("register", () => ZTMsgBoxUserRegister.ShowWindow(newOrGuest: true));
-        buttonForgetPassword.onClick += () => VaelLuaClient.instance.Call("WebTextMsgBox.ShowMessageBox", "forget-password", "");
-        buttonSocialPlatformSignIn.onClick += OnClickSocialPlatformSignIn;
+        buttonGuestEnter.Live()?.AddListenerRspMode(OnClickGuestEnter);
+        buttonAccountSignIn.Live()?.onClick += () => OpenForm("signin", ZTMsgBoxUserSignIn.ShowWindow);
+        buttonNewRegister.Live()?.onClick += () => OpenForm("register", () => ZTMsgBoxUserRegister.ShowWindow(newOrGuest: true));
+        buttonForgetPassword.Live()?.onClick += () => VaelLuaClient.instance.Call("WebTextMsgBox.ShowMessageBox", "forget-password", "");
+        buttonSocialPlatformSignIn.Live()?.onClick += OnClickSocialPlatformSignIn;
         sceneObject.isActive = false;
     }
 
     public UserSignInResult Show()
     {
-        buttonSocialPlatformSignIn.sceneObject.isActive = UserSocialPlatform.socialPlatformEnable;
+        buttonSocialPlatformSignIn.Live()?.sceneObject.isActive = UserSocialPlatform.socialPlatformEnable;
         if (UserSocialPlatform.socialPlatformEnable)
-            textSocialPlatformSignIn.text = VaelLocalization.FormatUIType("UserButton", "SocialPlatformSignIn", platform);
+            textSocialPlatformSignIn.Live()?.text = VaelLocalization.FormatUIType("UserButton", "SocialPlatformSignIn", platform);
 
         Appear(1);
         return result = new UserSignInResult();
@@ -45,7 +46,7 @@ public class ZTFirstLoadingUserSignInPanel : EngineComponent
         VaelAppTool.AnalyticsEvent("loading_signin_click_guest");
         var request = UserGlobalServer.NewGuest();
         request.AddRspSucc(_ => Finish()).AddRspFail(_ => Tips.Above(b, VaelLocalization.GetUI("UserErrorMsg", "ServerError")));
-        buttonGuestEnter.ClickRspMode_Request(request);
+        buttonGuestEnter!.ClickRspMode_Request(request);
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
     }
 
@@ -79,7 +80,7 @@ public class ZTFirstLoadingUserSignInPanel : EngineComponent
             },
             code =>
             {
-                Tips.Above(buttonSocialPlatformSignIn, TextUtils.Labelled(platform, RspCodeBasic.GetMsg(code)));
+                Tips.Above(buttonSocialPlatformSignIn!, TextUtils.Labelled(platform, RspCodeBasic.GetMsg(code)));
                 block.Hide();
             });
     }

@@ -5,7 +5,7 @@ public class EntryServer : VaelStdWebService
 
     private bool _previewMode, _regression;
 
-    /// <summary>Did not take a line of the log, and is not asked again.</summary>
+    /// <summary>Refused a line of the log, and is not asked again.</summary>
     private string _deafUrl = "";
 
     /// <summary>Only while it is enabled.</summary>
@@ -35,7 +35,12 @@ public class EntryServer : VaelStdWebService
         request["type"] = type;
         request["msg"] = msg;
         request["trace"] = trace;
-        service.PostSilent(url, request).AddRspFail(_ => service._deafUrl = url);
+        service.PostSilent(url, request).AddRspFail(answer =>
+        {
+            // A line that broke says nothing about the service.
+            if (answer.rspCode != RspCodeBasic.WebNetworkError)
+                service._deafUrl = url;
+        });
     }
 
     /// <param name="previewMode">Shows servers that are not open yet.</param>
@@ -54,7 +59,11 @@ public class EntryServer : VaelStdWebService
         body.SetFlag("previewMode", _previewMode);
         body.SetFlag("regression", _regression);
         var info = Post<EntryInfo>(url + "info", body, timeout);
-        info.AddRspSucc(_ => SetRealUrl(info.entryURL));
+        info.AddRspSucc(_ =>
+        {
+            if (info.entryURL != "")
+                SetRealUrl(info.entryURL);
+        });
         return info;
     }
 

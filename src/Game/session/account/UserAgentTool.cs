@@ -67,6 +67,10 @@ public static class UserAgentTool
 
     public static void OnUserAgentLoginSucc(string userId, string loginData)
     {
+        if (VaelAppTool.userAgentId == "")
+            VaelLog.Error("使用的可能是旧版本插件模块，新版本要求在login完成后，设置userAgentId");
+        if (VaelAppTool.userAgent?.userProfile is null)
+            VaelLog.Error("使用的可能是旧版本插件模块，新版本要求在login完成后，设置userProfile");
         Note($"OnUserAgentLoginSucc called: userId={userId}");
         if (UserGlobalServer.instance == null)
         {

@@ -21,11 +21,11 @@ public static class UserSocialPlatform
     public sealed record User(string id, string name, bool isUnderage);
 
     public static void SignIn(Action onSucc, Action<int> onFail) => Authenticate(onFail, user =>
-        UserGlobalServer.SocialPlatformSignIn(socialPlatformType, user.id).AddRspSucc(_ => onSucc()).AddRspFail(r => onFail(r.rspCode)));
+        UserGlobalServer.SocialPlatformSignIn(socialPlatformType, user.id).AddRspSucc(_ => onSucc()).AddRspFail(request => Refuse("SignIn", request, onFail)));
 
     /// <param name="onSucc">Gets id and name.</param>
     public static void Bind(Action<string, string> onSucc, Action<int> onFail) => Authenticate(onFail, user =>
-        UserGlobalServer.Bind(socialPlatformType, user.id).AddRspSucc(_ => onSucc(user.id, user.name)).AddRspFail(r => onFail(r.rspCode)));
+        UserGlobalServer.Bind(socialPlatformType, user.id).AddRspSucc(_ => onSucc(user.id, user.name)).AddRspFail(request => Refuse("Bind", request, onFail)));
 
     /// <summary>Whether the platform's user is the one that belongs to this account.</summary>
     /// <param name="onCurrent">Gets his name.</param>
@@ -45,6 +45,12 @@ public static class UserSocialPlatform
         else
             onSucc(user);
     });
+
+    private static void Refuse(string what, IVaelRequest request, Action<int> onFail)
+    {
+        VaelLog.Info($"UserSocialPlatform.{what} failed:{request}");
+        onFail(request.rspCode);
+    }
 
     [MemberNotNull(nameof(socialPlatformType), nameof(authenticate))]
     private static void Reset()
