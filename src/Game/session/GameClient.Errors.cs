@@ -15,6 +15,12 @@ public partial class GameClient
     /// <summary>What the player reads; its end tells where the fault was found.</summary>
     public static string errorMsg => trouble?.message ?? "";
 
+    /// <summary>A new login mends it.</summary>
+    public static bool errorRspCodeAllowRelogin => _reloginCodes.Contains(errorRspCode);
+
+    /// <summary>The program has to end.</summary>
+    public static bool errorRspCodeForceQuit => _forceQuitCodes.Contains(errorRspCode);
+
     public static ErrorHandlingType errorHandlingType => trouble?.handling ?? ErrorHandlingType._None;
     public static bool isClientSideNoError => !GameClientSideError.isError;
 
@@ -129,7 +135,8 @@ public partial class GameClient
             CloseGuide();
         }
 
-        VaelLog.Debug($"GameClient._SetError: _loginState={loginState}, _errRspCode={code}, _errorHandlingType={errorHandlingType}");
+        var next = loginState == LoginState.Error ? "Error" : "Relogin";
+        VaelLog.Debug($"GameClient._SetError: to {next}-State _loginState={loginState}, _errRspCode={code}, _errorHandlingType={errorHandlingType}");
     }
 
     /// <summary>A step of the tutorial would cover the error.</summary>

@@ -108,11 +108,17 @@ public partial class GameClient
         yield return absence.Run(heart);
         if (!heart.isOK)
         {
-            VaelLog.MError(Module, "VaelNetworkTime isStateError");
             if (heart.rspCode == RspCodeBasic.TokenError)
+            {
+                VaelLog.MError(Module, "VaelNetworkTime isStateError: Token error");
                 Fail(RspCodeBasic.ClientError, "Token Error replaced - NT");
+            }
             else
+            {
+                VaelLog.MError(Module, "VaelNetworkTime isStateError");
                 Fail(heart.rspCode, RspCodeBasic.GetMsg(heart.rspCode) + "-NT");
+            }
+
             yield break;
         }
 
@@ -133,7 +139,10 @@ public partial class GameClient
             WantLogin();
         }
         else if (gone <= 10 && _pause <= 6)
+        {
+            VaelLog.MDebug(Module, "leave time is short, skip data-pulling");
             PlayOn();
+        }
         else if (FillQueue("BackgroundPull"))
             _loginTaskList.SetCallback(() => OnPullComplete(absence, isLong: gone > 10 || _pause > 30), OnPullFail, task => Check(task, Module));
         else

@@ -16,9 +16,6 @@ public partial class VaelNetworkTime
     // An answer that took longer says too little about the time.
     private const double LongestAnswer = 10;
 
-    // The moment whose date the server tells in its own time zone.
-    private static readonly DateTime _zoneCheckTime = new(2020, 1, 2);
-
     private static VaelNetworkTime? _instance;
 
     /// <summary>The first heartbeat is through, so the others may follow.</summary>
@@ -134,27 +131,14 @@ public partial class VaelNetworkTime
         return request;
     }
 
-    /// <summary>Takes the times of an answer. Gives how far ahead the server's clock is, in seconds.</summary>
-    private static double Read(IVaelRequest request)
-    {
-        var answer = request.dataRsp!;
-        if (answer["gameTodayMinute"] is { isNumber: true } minutes)
-            onPlayTime?.Invoke(minutes.asFloat);
-        _inSync = false;
-        var (now, zone) = (ReadTime(answer, "time"), ReadTime(answer, "zoneCheckTime"));
-        serverZoneDiff = (zone - _zoneCheckTime).TotalSeconds;
-        return (now - request.timeReq).TotalSeconds - Math.Max(0, _instance!._client.ping) / 1000.0;
-    }
-
-    private static DateTime ReadTime(JsonNode answer, string name) =>
-        VaelJSONObjectReader.ReadDateTimeTS(answer, name) is var time && !time.IsNoInitTime() ? time : throw new FormatException($"\"{name}\" is no time");
-
     private static bool OnInitAnswer(IVaelRequest request)
     {
         _failures = 0;
+        Reading reading;
         try
         {
-            _ahead = Read(request);
+            reading = Read(request);
+            _ahead = reading.ahead;
         }
         catch (FormatException e)
         {
@@ -164,17 +148,22 @@ public partial class VaelNetworkTime
             return false;
         }
 
-        if ((DateTime.Now - request.timeReq).TotalSeconds <= LongestAnswer)
+        if (reading.seconds <= LongestAnswer)
         {
+            VaelLog.Debug($"{Module}: initRsp: \n{reading}");
             _isTimeInit = true;
             _instance!._lastBeat = DateTime.Now;
             _instance._lastLook = DateTime.Now;
             return false;
         }
 
-        VaelLog.Warning($"{Module}: initRsp: a long time for the request, ahead={_ahead}");
         if (++_initFailures <= MaxTryCount)
+        {
+            VaelLog.Warning($"{Module}: initRsp: a long time for the request, try again\n{reading}");
             return true;
+        }
+
+        VaelLog.Error($"{Module}: initRsp: a long time for the request for too many time\n{reading}");
         GameClient.SetServerRspUnacceptableError(RspCodeBasic.TimeCheckFail, "time init check fail");
         SetError(RspCodeBasic.TimeCheckFail);
         return false;
@@ -182,11 +171,12 @@ public partial class VaelNetworkTime
 
     private static bool OnInitFail(IVaelRequest request)
     {
-        VaelLog.Warning($"{Module}: OnInitRspFail: rspCode={request.rspCode}");
-        if (request.rspCode < 1 && ++_initFailures <= MaxTryCount)
-            return true;
-        SetError(request.rspCode);
-        return false;
+        var again = request.rspCode < 1 && ++_initFailures <= MaxTryCount;
+        var what = again ? "req fail,try again" : request.rspCode < 1 ? "client error" : "server return error";
+        VaelLog.Warning($"{Module}: OnInitRspFail: {what}, rspCode={request.rspCode}");
+        if (!again)
+            SetError(request.rspCode);
+        return again;
     }
 
     private static void SetError(int code) => (isStateError, errorRspCode, errorMsg) = (true, code, RspCodeBasic.GetMsg(code));
@@ -215,11 +205,15 @@ public partial class VaelNetworkTime
         try
         {
             // The first heartbeat set the clock. Now only the time zone may change, as in spring and autumn.
-            var ahead = Read(request);
-            if (Math.Abs(ahead - _ahead) > 10 && (DateTime.Now - request.timeReq).TotalSeconds > 9)
+            var reading = Read(request);
+            if (Math.Abs(reading.ahead - _ahead) > 10 && reading.seconds > 9)
             {
-                VaelLog.Warning($"{Module}: clientTime is changed, ahead={ahead}");
+                VaelLog.Warning($"{Module}.OnUpdateRsp: clientTime is changed: maybe a long time for the request ! \n{reading}");
                 Beat();
+            }
+            else
+            {
+                VaelLog.Debug($"{Module}: updateRsp:\n{reading}");
             }
         }
         catch (FormatException e)

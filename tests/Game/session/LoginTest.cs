@@ -25,6 +25,33 @@ public class LoginTest : SessionTest
         Assert.That(ZTWorldData.account.money, Is.EqualTo(money), "what the server has");
     }
 
+    [Test]
+    public void AMinorIsOneAgainAfterTheNextSignIn()
+    {
+        LogIn();
+        ProveAge(12);
+        DataUser.instance.rnAgeLimit = 0; // The device forgets it with a sign-out.
+        LogIn();
+        Assert.That(DataUser.instance.rnAgeLimit, Is.EqualTo(2));
+    }
+
+    [Test]
+    public void AFaultOfWhoeverHearsThePlayTimeDoesNotStopTheClock()
+    {
+        var heard = 0;
+        VaelNetworkTime.onPlayTime = _ => throw new InvalidOperationException($"{++heard}");
+        LogIn();
+        ProveAge(12);
+        for (var beats = 1; beats < 3; beats++)
+        {
+            VaelNetworkTime.SyncAtOnce();
+            Await(() => heard == beats);
+        }
+
+        Assert.That(GameClient.isLoginOK, GameClient.stateDebugMsg);
+        ExpectErrors();
+    }
+
     /// <summary>Nobody asked for it: the server tells of it by itself.</summary>
     [Test]
     public void AMedalIsThereAsSoonAsItIsEarned()
@@ -43,5 +70,13 @@ public class LoginTest : SessionTest
             """, "test");
         Await(() => ZTWorldData.inventories.count > 0);
         Assert.That(ZTWorldData.inventories.all.Values.Single().name, Is.EqualTo("Victor"));
+    }
+
+    private static void ProveAge(int age)
+    {
+        var person = $"110105{DateTime.Now.Year - age}0101001";
+        var isPassed = false;
+        UserGlobalServer.RealNameAuthenticate("Vesna", "0123456789x".Select(sign => person + sign).First(IDCardUtils.CheckIDCard), () => isPassed = true, null, null);
+        Await(() => isPassed);
     }
 }
