@@ -32,11 +32,10 @@ return MainLoop.Run(window);
 // The settings name a server elsewhere, or want the game to bring its own.
 static GameServer? StartServer()
 {
-    var settings = ServerINI.instance.configDict;
-    if (settings.GetValueOrDefault("Entry.URL") != "local")
+    if (ServerINI.entryUrl != "local")
         return null;
     var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"));
-    settings["Entry.URL"] = server.entryUrl;
+    ServerINI.entryUrl = server.entryUrl;
     return server;
 }
 

@@ -75,7 +75,7 @@ if (args.Length % 2 != 0)
 }
 
 GameServer? server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"));
-ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
+ServerINI.entryUrl = server.entryUrl;
 new SceneObject("Scripts").Add<LuaWrapBoot>();
 Scenes.Load("ZTFirstLoading");
 

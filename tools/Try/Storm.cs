@@ -35,7 +35,7 @@ public sealed class Storm(int seed, Action<string> tell)
             // He comes back when there is fuel again.
             var days = TimeSpan.FromDays(i);
             using var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"), Run, () => DateTime.UtcNow + days);
-            ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
+            ServerINI.entryUrl = server.entryUrl;
             Preferences.SetString("ZTOption_languageChoice", _languages[i % 2]);
             Resize(1080, 1920);
             SteadyClock.source = _absence;

@@ -20,10 +20,14 @@ public partial class ZTFirstLoading
         ZTFirstLoadingEntryCtrl.Load(ClientDebugManager.debugEnable);
         ClientDebugManager.EnableDebugModeLockPanel(true);
         var service = sceneObject.Need<EntryServer>();
-        service.Init(EntryUrl(), ZTFirstLoadingEntryCtrl.IsPreview(), ZTFirstLoadingEntryCtrl.IsRegression());
+        var url = ClientDebugManager.entryURL != "" ? ClientDebugManager.entryURL : ServerINI.entryUrl;
+        VaelLog.Debug("#OldAwakeInStart# entryUrl=" + url);
+        service.Init(url, ZTFirstLoadingEntryCtrl.IsPreview(), ZTFirstLoadingEntryCtrl.IsRegression());
         LiteServer.Create(sceneObject);
         MainServerList.Create(null);
         NoteStep("OldAwakeInStart");
+        if (!GameClient.isInstanced)
+            LoadingAnalyticsEvent("gameNewBasic");
         GameClient.Create();
         NoteStep("Game_New_Basic_FirstTimeOnly");
 
@@ -31,9 +35,11 @@ public partial class ZTFirstLoading
         stateDesc = Words("Connecting") + "...";
         for (var tries = 1; ; tries++)
         {
+            VaelLog.Debug("EntryInfoRequest start");
             _entry = service.GetEntryInfo(TimeOut);
             while (_entry.isWaitingOrNoStart)
                 yield return null;
+            VaelLog.Debug($"EntryInfoRequest end: rspState={_entry.rspState}, rspCode={_entry.rspCode}");
             TakeSettings(_entry.clientConfig);
             if (_entry.rspCode == RspCodeBasic.Succ)
                 break;
@@ -85,12 +91,6 @@ public partial class ZTFirstLoading
             .SetExitCallback(ModalDialogExitCode.Ok, _ => isRead = true);
         while (!isRead)
             yield return null;
-    }
-
-    private static string EntryUrl()
-    {
-        var settings = ServerINI.instance;
-        return ClientDebugManager.entryURL != "" ? ClientDebugManager.entryURL : settings.Get("UnivEntry.URL", settings.Get("Entry.URL"));
     }
 
     private static void TakeSettings(JsonNode? settings)

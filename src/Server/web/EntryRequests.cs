@@ -27,7 +27,7 @@ internal static class EntryRequests
                 ["urdata"] = updates, ["urindex"] = updates, ["announcement"] = $"{web}/announcement/", ["user"] = $"{web}/user/", ["webtext"] = $"{web}/webtext/",
             },
             ["defaultLang"] = "English",
-            ["cfg"] = new JsonNode { ["urDownloadConcurrency"] = 1 },
+            ["cfg"] = new JsonNode { ["urDownloadConcurrency"] = 0 }, // as the game's own settings say
             ["serverUrlTemplate"] = new JsonNode { ["main"] = "ws://{main}/main/?EIO=4&transport=websocket", ["lite"] = "http://{main}/lite/" },
         };
         request.answer["entries"] = JsonNode.Array(new JsonNode

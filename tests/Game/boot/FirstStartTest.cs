@@ -90,7 +90,7 @@ public class FirstStartTest : StartedGameTest
     [Test]
     public void WithoutAServerThePlayerReadsWhyAndTriesAgain()
     {
-        ServerINI.instance.configDict["Entry.URL"] = "http://127.0.0.1:9/";
+        ServerINI.entryUrl = "http://127.0.0.1:9/";
         Open();
         Press(Agree);
         Await(TryAgain);

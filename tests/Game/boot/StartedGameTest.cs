@@ -20,7 +20,7 @@ public abstract class StartedGameTest : EngineTest
     protected void StartServer()
     {
         _server = GameServer.Start(DataFolder.persistent);
-        ServerINI.instance.configDict["Entry.URL"] = _server.entryUrl;
+        ServerINI.entryUrl = _server.entryUrl;
     }
 
     protected static void Open()
