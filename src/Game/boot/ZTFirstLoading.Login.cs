@@ -16,7 +16,6 @@ public partial class ZTFirstLoading
     /// <summary>Repeats until somebody is signed in.</summary>
     private IEnumerator SignIn()
     {
-        LoadingAnalyticsEvent("signin_start");
         _menu.isActive = true;
         for (DataUser.LoadLocalData(); ; DataUser.LoadLocalData())
         {
@@ -34,7 +33,7 @@ public partial class ZTFirstLoading
                 break;
 
             // Nobody can use what is stored here any more. The player reads why, then says again who he is.
-            NoteSignIn("signIn fail (user error) : DataUser.instance.signInSucc == false");
+            NoteSignIn("signIn fail (user error) : DataUser.instance.signInSucc == false", VaelLogLevel.Info);
             yield return new WaitRealSeconds(ReadingTime);
             NoteSignIn("DeleteLocalData and try again");
             DataUser.instance.DeleteLocalData();
@@ -49,8 +48,12 @@ public partial class ZTFirstLoading
             yield return null;
     }
 
-    /// <summary>For those who test the game.</summary>
-    private static void NoteSignIn(string what) => VaelLogEvent.Event("UserSign", what);
+    /// <summary>For those who test the game, and for the log.</summary>
+    private static void NoteSignIn(string what, VaelLogLevel level = VaelLogLevel.Debug)
+    {
+        VaelLog.Log(level, what);
+        VaelLogEvent.Event("UserSign", what);
+    }
 
     private IEnumerator SignInHere()
     {
@@ -77,16 +80,21 @@ public partial class ZTFirstLoading
         var message = request.rspCode is RspCode.UserError_NoUser or RspCode.UserError_DeviceIdUnmatch
             ? VaelLocalization.Get("InitError", "AccountGone")
             : RspCodeBasic.GetMsg(request.rspCode);
-        if (RspCode.IsUserError(request.rspCode))
-            stateDesc = TextUtils.ErrorText(message);
-        else
+        if (!RspCode.IsUserError(request.rspCode))
+        {
             FailWith(message); // The account is sound, only the service is out of reach.
+            yield break;
+        }
+
+        VaelLog.Debug("SaveSignIn fail (user error) :" + request.rspCode);
+        stateDesc = TextUtils.ErrorText(message);
     }
 
     private static IEnumerator SignInAtChannel()
     {
         state = State_UserSignInput;
         NoteSignIn($"userAgent sign: ZTFirstLoadingState.state={state}");
+        VaelLog.Debug("userAgent: start login");
         UserAgentTool.Login();
         NoteSignIn("userAgent: login wait ....");
         while (!UserAgentTool.isUserAgentLoginCallComplete)
@@ -95,7 +103,7 @@ public partial class ZTFirstLoading
         NoteSignIn("userAgent: login wait ok! " + result);
         if (UserAgentTool.isUserAgentLogin)
             yield break;
-        NoteSignIn("userAgent: signIn fail (user error).  " + result);
+        NoteSignIn("userAgent: signIn fail (user error).  " + result, VaelLogLevel.Error);
         stateDesc = TextUtils.ErrorText(RspCodeBasic.GetMsg(UserAgentTool.userAgentSignRspCode));
     }
 
@@ -236,6 +244,7 @@ public partial class ZTFirstLoading
         state = State_OK;
         progress = 1;
         gameInitAndLoginOK = true;
+        VaelLog.Debug("SceneActivation :" + EngineTime.frame);
         _lobby!.allowActivation = true;
     }
 

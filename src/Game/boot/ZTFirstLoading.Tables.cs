@@ -26,6 +26,7 @@ public partial class ZTFirstLoading
         yield return GameLoader.Init_Load();
         SystemTool.ClearMemory();
 
+        VaelLog.Debug("#LoadScene# Start: frameCount=" + EngineTime.frame);
         _lobby = VaelResourceManager.instance.LoadSceneAsync("ZTLobby", LoadSceneMode.Single);
         _lobby.allowActivation = false;
         NoteStep("LoadScene", Lap(_watchTables));

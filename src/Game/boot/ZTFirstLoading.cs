@@ -80,6 +80,7 @@ public partial class ZTFirstLoading : EngineComponent
         }
 
         NoteTotal("Game Init Complete");
+        LoadingAnalyticsEvent("signin_start");
 
         // Tables take a moment. Until the player has said who he is and where he plays, they are there.
         var loading = StartTask(LoadGame());
@@ -123,18 +124,24 @@ public partial class ZTFirstLoading : EngineComponent
         if (_areServicesSetUp)
             return;
         _areServicesSetUp = true;
+        NoteService("VaelAppTool.InitSystemUtils()");
         VaelAppTool.InitSystemUtils();
+        NoteService("VaelAppTool.AnalyticsInit()");
         VaelAppTool.AnalyticsInit();
+        NoteService("VaelAppTool.AutoAdsInit()");
         VaelAppTool.AutoAdsInit(null, null, null, null);
         VaelAppTool.AutoAdsApplyFromAppConfig("AdsInterstitialWeight", "AdsRewardedVideoWeight", "AdsWeightRandom");
         VaelAppTool.AutoAdsPrepareInterstitial();
         VaelAppTool.AutoAdsPrepareRewardedVideo();
+        NoteService("UserAgentTool.Init");
         UserAgentTool.Init();
         UserSocialPlatform.socialPlatformEnable = false;
         UserSocialPlatform.socialPlatformType = "";
         if (_newInstall)
             VaelAppTool.AnalyticsSetNewInstall();
         LoadingAnalyticsEvent("appCofigure");
+
+        static void NoteService(string call) => VaelLog.Debug("AppCofigure: " + call);
     }
 
     /// <summary>Scripts, sounds and the panels of the start.</summary>
@@ -163,9 +170,12 @@ public partial class ZTFirstLoading : EngineComponent
         }
 
         CreateUI();
-        LoadingAnalyticsEvent("gameNew");
         if (!_isGameMade)
+        {
+            LoadingAnalyticsEvent("gameNew");
             GameLoader.New();
+        }
+
         _isGameMade = true;
         NoteStep("Game_New_FirstTimeOnly");
         ZTAudioPlayer.PlayBGM("FirstLoading");

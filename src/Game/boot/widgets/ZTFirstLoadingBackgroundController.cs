@@ -16,12 +16,14 @@ public class ZTFirstLoadingBackgroundController : EngineComponent
 
     public void MC_OptionLoaded()
     {
+        VaelLog.Info("ZTFirstLoadingBackgroundController.MC_OptionLoaded");
         if (audioSource != null)
             audioSource.mute = !SystemOptionHelper.musicEnable;
     }
 
     private void Show(int stage)
     {
+        VaelLog.Info($"ZTFirstLoadingBackgroundController.MC_Stage{stage}");
         bgStage = stage;
         foreach (var (i, shown) in new[] { goStage1, goStage2, goStage3 }.Index())
             if (shown != null)

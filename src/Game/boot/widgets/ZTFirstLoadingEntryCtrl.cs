@@ -34,7 +34,11 @@ public class ZTFirstLoadingEntryCtrl : EngineComponent
     public void OnClick()
     {
         if (_enableEntrySwitch)
+        {
             _version.Set((_version + 1) % 3);
+            VaelLog.Info($"EntryCtrl: Change enter to [{(IsRegression() ? "Regression" : IsPreview() ? "Preview" : "Normal")}]");
+        }
+
         ShowLabel();
         UserAgentTool.Logout(() => ScreenLoading.GotoFirstLoading(false));
     }
