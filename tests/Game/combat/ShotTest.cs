@@ -277,6 +277,25 @@ public class ShotTest : BattleTest
         Assert.That(shot.isFree);
     }
 
+    [Test]
+    public void WhatHangsAmongTheShotsGoesWithTheBattle()
+    {
+        GivenShot("Tried", "BulletNormal", "");
+        InfoBullet.Init();
+        var ship = Ship(0, 0, 0);
+        var shot = BulletManager.CreateBullet("Tried", Vector3.UnitY, default, ship, new AttackInfo(null))!;
+        var flying = shot.transform.parent!;
+        shot.Free();
+        shot.transform.SetParent(flying, keepWorld: false);
+        _ = new SceneObject("Lost", flying);
+        BulletManager.Clear();
+        RunFrames();
+        Assert.That(flying.childCount, Is.Zero);
+    }
+
+    [Test]
+    public void AGunThatIsGoneHoldsNobodyUp() => Assert.That(new BulletTarget(Ship(1, 0, 20)).RotateToFuturePosition(10, 5, null!));
+
     private sealed class Faulty : Buff
     {
         public override void OnNew() => attackByEffect = true;

@@ -38,6 +38,19 @@ public class PartCreateTest : TableTest
         Assert.That(Picked(() => PartCreate.Pick_Auto(1, sub: PartSub.ModuleHero)).Intersect(first), Is.Empty);
     }
 
+    [TestCase(1, "HardenHull")]
+    [TestCase(3, "HardenHull AllHands")]
+    public void TraitsAreDrawnForTheSkillsThatThePartWillHave(int quality, string skills)
+    {
+        Assert.That(ConfigBattleCore.Init() && InfoSkill.Init());
+        Given("Data/Define/Part/Growing.xml", """
+            <Part type="Module" sub="ModuleNormal"> <FixSkillList> <Skill name="HardenHull" /> <Skill name="AllHands" quality="2+" /> </FixSkillList> </Part>
+            """);
+        Assert.That(PartDefine.Init());
+        var part = new DataPartRandomCreator { name = "Growing", quality = quality };
+        Assert.That(string.Join(' ', part.skills.Select(s => s.name)), Is.EqualTo(skills));
+    }
+
     private static string[] Picked(Func<string> pick) => [.. Enumerable.Range(0, 60).Select(_ => pick()).Distinct()];
 
     // So heavy that those of the content are hardly ever picked.

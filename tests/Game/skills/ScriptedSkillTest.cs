@@ -43,6 +43,39 @@ public class ScriptedSkillTest : SkillTest
         Assert.That(Hit(weakest, 100), Is.EqualTo(100));
     }
 
+    /// <summary>Also when it comes from the pool, where the last one left it.</summary>
+    [Test]
+    public void AScriptedBuffLastsAsItsClassSaysUnlessItsGiverKnowsBetter()
+    {
+        VaelLuaClient.instance!.lua!.Run("""
+            Haste = Class("Haste", BuffLua)
+            function Haste:Construct(buff) self.buff = buff end
+            function Haste:InitSkill() end
+            function Haste:OnNew() self.buff.duration = 3; self.buff.iconName = "Own" end
+            """, "test");
+        var ship = Ship(0, 0, 0);
+        foreach (var (given, icon, lasts, shown) in new[] { (-1f, "", 3f, "Own"), (0, "Other", 0, "Other"), (-1, null, 3, "Own") })
+        {
+            var buff = Buff.CreateAndAdd2(ship, null, "Haste", "Haste", BuffGetMode.Normal, given, inputIconName: icon)!;
+            Assert.That((buff.duration, buff.iconName), Is.EqualTo((lasts, shown)));
+            ship.CancelBuff(buff);
+        }
+    }
+
+    [Test]
+    public void ABuffWithoutItsScriptIsNotGiven()
+    {
+        VaelLuaClient.instance!.lua!.Run("""
+            Ghost = Class("Ghost", BuffLua)
+            function BuffLua.Create() end
+            """, "test");
+        var ship = Ship(0, 0, 0);
+        Assert.That(Buff.CreateAndAdd(ship, null, "Ghost", "Ghost", BuffGetMode.Normal), Is.Null);
+        ExpectError("BufLua:tableObject == null, maybe lua name is wrong: Ghost");
+        ExpectErrors();
+        Assert.That(ship.GetBuffList(), Is.Empty);
+    }
+
     [Test]
     public void WhatAdaptsASkillGoesWithItsPart()
     {

@@ -48,6 +48,20 @@ public class SkillInfoTest : SkillTest
         Assert.That(Plain(detail), Does.Contain("Accuracy +15% (+5%)").And.Contain(" 105% (+5%)"));
     }
 
+    [TestCase("InstructionBasicHpRecover")]
+    [TestCase("MendingBeam")]
+    public void ARepairTellsWhatBonusesAddToIt(string name)
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        GivenShip("Mender", hull: 1000, attributes: "hpRecover='1000'");
+        var part = Ship(0, 0, 0, "Mender").part;
+        part.charList.Add(new Characteristic(part, CharType.SkillMedicAllMedicAddPercent, 10, CharScope.Self, SkillInfo.Remark_Fix, 0, "", -1));
+        var info = new SkillInfo(part, name, 0, 0, 0, SkillInfo.Remark_Fix);
+        info.ApplySkillAttr(part.Get<Unit>(), part);
+        Assert.That(Plain(info.GetInfoText(false, out _)), Does.Contain(" by 1,650 (+150) in "));
+    }
+
     [Test]
     public void AShotLendsItsAccuracyToNoOtherSkill()
     {

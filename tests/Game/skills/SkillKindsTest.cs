@@ -118,6 +118,19 @@ public class SkillKindsTest : SkillTest
         Assert.That((string.Join(' ', LooksOf(ship)), ship.shield.defenceBuffAdd), Is.EqualTo(("", defence)));
     }
 
+    [Test]
+    public void ABuffThatEndsItselfTakesItsLookAlong()
+    {
+        var ship = Cruiser(0, 0, "Ember_Halberd");
+        var skill = Learn<NotingSkill>(ship, """<CastEffect receiverAction="LookDefence" />""");
+        var buff = Buff.CreateAndAdd(ship, skill, nameof(BuffForShow), "Shown", BuffGetMode.Normal)!;
+        Run(seconds: 1);
+        Assert.That(LooksOf(ship), Is.Not.Empty);
+        buff.cancel = true;
+        Run(seconds: 2);
+        Assert.That(LooksOf(ship), Is.Empty);
+    }
+
     private AssembleUnit Caster(string name, out Skill skill)
     {
         DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);

@@ -91,6 +91,33 @@ public class SkillStateTest : SkillTest
     }
 
     [Test]
+    public void APassiveSkillThatBeginsAnewEndsItsCastFirst()
+    {
+        var skill = Learn<Steady>(Ship(0, 0, 0), NoTarget);
+        Run(seconds: 0.1f);
+        skill.Reset();
+        Run(seconds: 0.1f);
+        Assert.That(skill.notes, Is.EqualTo(new[] { "cast", "end", "cast" }));
+    }
+
+    [Test]
+    public void ASkillHearsWhatItsAttacksDo()
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 20));
+        var skill = Learn<Steady>(ship, """<AttrBase attack="100" />""" + NoTarget);
+        var pick = new TargetPick();
+        pick.From(enemy, default);
+        pick.TakeAttack(skill.LoadAttackInfo(), ship);
+        Assert.That(skill.notes, Is.EqualTo(new[] { "hurt" }));
+    }
+
+    private sealed class Steady : NotingSkill
+    {
+        public override void OnNew() => mode = SkillCastMode.Passive;
+        public override void OnDamageOn(Unit unit, int realDamage) => notes.Add("hurt");
+    }
+
+    [Test]
     public void EachLifeHasWholeCooldowns()
     {
         var skill = Learn<NotingSkill>(Ship(0, 0, 0), """<Generic cooldown="20" />""" + NoTarget);

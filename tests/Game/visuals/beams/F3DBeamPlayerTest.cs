@@ -48,12 +48,22 @@ public class F3DBeamPlayerTest : VisualsTest
         IEnumerable<bool> Lights() => beams.Select(b => b.rayImpactPS!.isEmitting);
     }
 
-    private static F3DBeamPlayer Beam(F3DBeamGrowthType growth)
+    [Test]
+    public void ABeamShowsItsOnlyPicture()
+    {
+        var picture = new Sprite(Texture.white);
+        var beam = Beam(F3DBeamGrowthType.None, picture);
+        beam.Play(null, oneShot: false, 20);
+        Assert.That(beam.Get<LineRenderer>()!.sprite, Is.SameAs(picture));
+    }
+
+    private static F3DBeamPlayer Beam(F3DBeamGrowthType growth, params Sprite[] pictures)
     {
         var made = new SceneObject { isActive = false };
         made.Add<LineRenderer>();
         var beam = made.Add<F3DBeamPlayer>();
         beam.GrowthType = growth;
+        beam.BeamFrames = pictures;
         beam.PlayDuration = 0.5f;
         made.isActive = true;
         return beam;
