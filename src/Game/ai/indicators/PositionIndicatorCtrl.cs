@@ -19,24 +19,10 @@ public class PositionIndicatorCtrl : EngineComponent
         var indicator = _list.Find(i => !i.inUse && i.name == typeName);
         if (indicator == null)
         {
-            var template = VaelResourceManager.instance.LoadAsset<SceneObject>("Model/TargetIndicator", typeName);
-            if (template == null)
-            {
-                VaelLog.Error($"PositionIndicatorCtrl: there is no indicator {typeName}");
-                return null;
-            }
-
             // Beside the ship, not below it: they have places of their own and do not turn along.
-            var made = template.Copy();
-            if (made.Get<PositionIndicator>() is null && made.GetAll<BridgeComponent>().Count is var scripts && scripts != 1)
-            {
-                VaelLog.Error($"PositionIndicatorCtrl: {typeName} needs one script, or an indicator of the game, and has {scripts} scripts");
-                made.Destroy();
+            indicator = MarkTemplate.Make<PositionIndicator, PositionIndicatorLuaBridge>(typeName, nameof(PositionIndicatorCtrl));
+            if (indicator == null)
                 return null;
-            }
-
-            indicator = made.Get<PositionIndicator>() ?? made.Add<PositionIndicatorLuaBridge>();
-            indicator.sceneObject.isActive = false;
             _list.Add(indicator);
         }
 

@@ -1,6 +1,6 @@
 /// <summary>
-/// A mark whose template holds one script: its class has the functions Attach, Init, Show, ShowEmpty and Hide. It fades by itself,
-/// and tells the marks of its ship, which Attach hands over, when it is gone.
+/// A mark whose template holds one script: its class has the functions New, Init, Show, ShowEmpty and Hide. It fades by itself,
+/// and tells the marks of its ship, which New hands over, when it is gone.
 /// </summary>
 public class PositionIndicatorLuaBridge : PositionIndicator
 {

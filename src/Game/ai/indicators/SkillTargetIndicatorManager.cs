@@ -43,23 +43,10 @@ public class SkillTargetIndicatorManager : Manager<SkillTargetIndicatorManager>,
         // One that still fades is not free yet. One that hid itself is, because its ship has died or its time was over.
         if (_list.Find(i => i.indicator.name == name && !i.indicator.sceneObject.isActive) is { } free)
             return free;
-        var template = VaelResourceManager.instance.LoadAsset<SceneObject>("Model/TargetIndicator", name);
-        if (template == null)
-        {
-            VaelLog.Error($"SkillTargetIndicatorManager.Show: there is no indicator {name}");
+        var made = MarkTemplate.Make<SkillTargetIndicator, SkillTargetIndicatorLuaBridge>(name, "SkillTargetIndicatorManager.Show", transform);
+        if (made == null)
             return null;
-        }
-
-        var made = template.Copy(transform);
-        var indicator = made.Get<SkillTargetIndicator>();
-        if (indicator == null && made.GetAll<BridgeComponent>().Count is var scripts && scripts != 1)
-        {
-            VaelLog.Error($"SkillTargetIndicatorManager.Show: {name} needs one script, or an indicator of the game, and has {scripts} scripts");
-            made.Destroy();
-            return null;
-        }
-
-        var item = new Item(indicator ?? made.Add<SkillTargetIndicatorLuaBridge>());
+        var item = new Item(made);
         _list.Add(item);
         return item;
     }
