@@ -108,6 +108,15 @@ public class YardTest : SessionTest
         Assert.That(told, Is.EqualTo(VaelLocalization.GetScene("Msg", why)));
     }
 
+    [TestCase(0, false)]
+    [TestCase(5, true)]
+    public void AdviceNamesAStarThatCanBePaid(int metal, bool isNamed)
+    {
+        ZTWorldData.playerBase.level = 4;
+        ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
+        Assert.That(ZTMsgBoxFleetSuggest.nothingText.Contains($"{_ship.nickName} can have a star"), Is.EqualTo(isNamed));
+    }
+
     [TestCase(1000000, 0)]
     [TestCase(5000, 1, TestName = "{m}(as far as the money goes)")]
     public void AFleetGrowsTogether(int money, int apart)

@@ -1,4 +1,4 @@
-/// <summary>Raises the whole fleet with one touch, or says why it can't grow.</summary>
+/// <summary>Raises the whole fleet with one touch, or says why it can't grow. Names a star that could be paid, too.</summary>
 public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 {
     public static readonly CoreFleetSuggestUpgrade fleetSuggestUpgrade = new();
@@ -9,8 +9,18 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
     public VaelButton buttonUpgrade;
     public Text textDesc;
 
-    public static string stateText => VaelLocalization.GetUI("FleetSuggest", canUpgrade ? "AutoUpgradeDesc_Yes" : "AutoUpgradeDesc_No")
-        + (canUpgrade ? "" : "\n" + upgradeCheckMsg);
+    public static string stateText
+    {
+        get
+        {
+            var state = VaelLocalization.GetUI("FleetSuggest", canUpgrade ? "AutoUpgradeDesc_Yes" : "AutoUpgradeDesc_No");
+            var star = ShipStars.Tell(ZTFleetUseEditorUIEvent.ships);
+
+            // Where all levels are there, the star is the answer, and the reason would only hide it.
+            var reason = limitByLevel && star != "" ? "" : upgradeCheckMsg;
+            return string.Join('\n', new[] { state, reason, star }.Where(static line => line != ""));
+        }
+    }
 
     public static bool CheckIsNeedShow() => canUpgrade = fleetSuggestUpgrade.CanUpgrade(out upgradeCheckMsg, out limitByLevel);
 
