@@ -51,7 +51,7 @@ public class WorkshopPage : LobbyPagePanel
     {
         buttonChoose.AddListener(_ => Choose());
         buttonDraw.AddListener(_ => Draw(), button => CanPay(_priceOfLook, button), ZTUIUtils.ButtonClickError);
-        buttonTake.AddListener(_ => Take(), _ => _new.Length > 0);
+        buttonTake.AddListener(_ => Take(), _ => _new.Length > 0 && !_isDone);
         buttonRebuild.AddListener(_ => AskToRebuild(), button => CanPay(_costs, button), ZTUIUtils.ButtonClickError);
     }
 
@@ -118,7 +118,7 @@ public class WorkshopPage : LobbyPagePanel
         goPart.isActive = part is not null;
         buttonChoose.textTitle.Live()?.text = VaelLocalization.GetUI(Texts, part is null ? "Choose" : "ChooseOther");
         buttonDraw.sceneObject.isActive = part is not null && !isUp;
-        buttonTake.sceneObject.isActive = part is not null && !isUp && !_isDone;
+        buttonTake.sceneObject.isActive = part is not null && !isUp;
         buttonRebuild.sceneObject.isActive = isUp;
         if (part is null)
             return;
