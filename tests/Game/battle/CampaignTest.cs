@@ -80,20 +80,22 @@ public class CampaignTest : SessionTest
     }
 
     /// <summary>A newcomer has credits for levels, and no chests. Stars are open from level 4 on.</summary>
-    [TestCase(4, 5, "Stars", "But you have")]
-    [TestCase(4, 2, "LevelUp", "Your ships can grow")]
-    [TestCase(3, 5, "LevelUp", "Your ships can grow")]
-    public void AfterADefeatStarsThatCanBePaidComeFirst(int level, int metal, string first, string words)
+    [TestCase(4, 5, 10000, "LevelUp", "Your ships can grow")]
+    [TestCase(4, 5, 0, "Stars", "But you have")]
+    [TestCase(4, 2, 0, "", "Missions you have won")]
+    [TestCase(3, 5, 0, "", "Missions you have won")]
+    public void AfterADefeatLevelsThatCanBePaidComeBeforeStars(int level, int metal, int money, string first, string words)
     {
         LogIn();
         AwaitRest();
         ZTWorldData.playerBase.level = level;
         ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
+        ZTWorldData.account.money = money;
         Begin(mission: 1);
         UnitManager.GetLargeUnits(0).ToList().ForEach(ship => ship.SelfDestory());
         PassUntil(() => BattleResultWindow.isOpen);
         var ways = SceneObject.Find("MessageBoxBattleLose/Help/Ways")!.transform;
-        Assert.That(Enumerable.Range(0, ways.childCount).Select(i => ways.Child(i).sceneObject).First(way => way.isActive).name, Is.EqualTo(first));
+        Assert.That(Enumerable.Range(0, ways.childCount).Select(i => ways.Child(i).sceneObject).FirstOrDefault(way => way.isActive)?.name ?? "", Is.EqualTo(first));
         Assert.That(SceneObject.Find("MessageBoxBattleLose/Help/Words")!.Get<Text>()!.text, Does.Contain(words));
     }
 
