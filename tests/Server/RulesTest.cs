@@ -140,15 +140,26 @@ public class RulesTest : GameTest
         Assert.That((Code(Ask("genericUnits.tutorialSet", lesson)), Code(Ask("genericUnits.tutorialSet", lesson))), Is.EqualTo((0, RspCodeBasic.ClientError)));
     }
 
+    [Test]
+    public void NobodyPaysToTakeBackTechnologiesThatHeHasNot()
+    {
+        PlayAs(Veteran);
+        Ask("talentTech.push", Changed(body => Raise(0, body)));
+        var reset = Changed(body =>
+        {
+            ZTWorldData.talentTech.AS_Reset(body);
+            return ConfigPrice._.TalentTechResetCost.AS_Cost(body);
+        });
+        Assert.That((Code(Ask("talentTech.reset", reset)), Code(Ask("talentTech.reset", reset))), Is.EqualTo((0, RspCodeBasic.ClientError)));
+    }
+
     /// <summary>Each value of each request gives way to odd ones. Whatever the server makes of that, it gives no more than for the honest request.</summary>
     [Test]
     public void OddValuesMakeNobodyRich()
     {
         JsonNode[] odd = ["x", -1, 1.5, 123_456, 1L << 40, JsonNode.Array(1), JsonNode.Parse("null")];
         PlayAs(Veteran);
-
-        // To start anew costs as much each time.
-        foreach (var (ev, change, _) in _requests.Where(r => r.ev != "talentTech.reset"))
+        foreach (var (ev, change, _) in _requests)
         {
             var before = Wealth(Pull());
             var honest = Changed(change);

@@ -87,7 +87,7 @@ internal static class BaseRequests
     [Answers("talentTech.reset", Trade.Costs, "talentTech")]
     public static void ResetTechnologies(Request request)
     {
-        Request.Need(request.Text("talentTech").All(digit => digit == '0'));
+        Request.Need(request.lists.talentTech.GetTechPointUsed() > 0 && request.Text("talentTech").All(digit => digit == '0'));
         request.trade.Price(ConfigPrice._.TalentTechResetCost);
     }
 
