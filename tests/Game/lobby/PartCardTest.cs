@@ -114,6 +114,10 @@ public class PartCardTest : SessionTest
         ZTOption.partSellQ1.Set(true);
         var quarters = ((PartWarehouseMsgBox)VaelModalDialogManager.ShowWindow("MessageBoxCaptainWarehouse")!).Init(PartSub.ModuleHero);
         Assert.That(MessageBoxPartSellSelect.ShowWindow(quarters.partView).buttonSell.textTitle!.text, Does.StartWith("Transfer 1 for"));
+
+        captain.level = 2;
+        card.sceneObject.GetAllBelow<PartInfoOperButton>()[0].OnClick();
+        Assert.That(SceneObject.FindOne<VaelMessageBox>()!.GetAllBelow<Text>().Select(text => text.text), Has.Some.Contain("paid for this captain's levels"));
     }
 
     /// <summary>Its window is used again.</summary>

@@ -31,7 +31,8 @@ public class PartInfoOperButtonInfoResolve : PartOperation
             return;
         }
 
-        var question = "PartResolveConfirmMsg_" + (IsCaptain(part) ? "Captain" : isPlain ? "Normal" : isHull ? "MF" : part.quality > 1 ? "HQ" : "LevelUp");
+        var question = IsCaptain(part) ? QuestionOfCaptain(part)
+            : "PartResolveConfirmMsg_" + (isPlain ? "Normal" : isHull ? "MF" : part.quality > 1 ? "HQ" : "LevelUp");
         var text = VaelLocalization.FormatUIDefault(question, RewardUtils.GetRewardText(part.GetResolveReward(), ", "));
         if (isPlain)
             AskOnce(button, part, text);

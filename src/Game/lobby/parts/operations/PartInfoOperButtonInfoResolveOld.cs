@@ -25,7 +25,7 @@ public class PartInfoOperButtonInfoResolveOld : PartOperation
             Resolve(button, part, _onClickPost);
         else
             AskBeforeEnd(IsCaptain(part)
-                    ? VaelLocalization.FormatUIDefault("PartResolveConfirmMsg_Captain", RewardUtils.GetRewardText(part.GetResolveReward(), ", "))
+                    ? VaelLocalization.FormatUIDefault(QuestionOfCaptain(part), RewardUtils.GetRewardText(part.GetResolveReward(), ", "))
                     : VaelLocalization.GetUI(part.quality > 1 ? "PartHQResolveMsg" : "PartLevelOrStarUpResolveMsg"),
                 ResolveKey(part), () => Resolve(button, part, _onClickPost));
     }

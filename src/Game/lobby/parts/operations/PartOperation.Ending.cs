@@ -9,6 +9,9 @@ public abstract partial class PartOperation
     /// <summary>On the button that ends it: captains go, parts are taken apart.</summary>
     protected static string ResolveKey(DataPart part) => IsCaptain(part) ? "CaptainResolveConfirm" : "PartResolveConfirm";
 
+    /// <summary>Who has paid for levels hears of it.</summary>
+    protected static string QuestionOfCaptain(DataPart captain) => "PartResolveConfirmMsg_" + (captain.level > 1 ? "LevelUp_Captain" : "Captain");
+
     /// <summary>Tells the player if so.</summary>
     protected static bool IsLocked(PartInfoOperButton button)
     {
