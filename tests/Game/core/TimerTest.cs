@@ -55,6 +55,19 @@ public class TimerTest : EngineTest
     }
 
     [Test]
+    public void AWaitGoesOnWhenABattleBegins()
+    {
+        Run(seconds: 30);
+        var wait = new WaitForSecondsGameTime(1);
+        Run(seconds: 0.5f);
+        GameTime.BeginBattle();
+        Run(seconds: 0.4f);
+        Assert.That(wait.keepWaiting, Is.True);
+        Run(seconds: 0.2f);
+        Assert.That(wait.keepWaiting, Is.False);
+    }
+
+    [Test]
     public void AFailingCallStopsNoOther()
     {
         _timer.Add(0, 1, () => throw new InvalidOperationException("jammed"));
