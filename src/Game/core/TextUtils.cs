@@ -1,8 +1,12 @@
 /// <summary>The colours and sizes of the game's texts.</summary>
 public static class TextUtils
 {
+    public const int MiniFontSize = 24;
     public const int SmallFontSize = 28;
+    public const int ControlTitleFontSize = 32;
     public const int ReadComfortableFontSize = 36;
+    public const int ReadComfortableLargeTitleFontSize = 38;
+    public const int Large1FontSize = 40;
 
     public static readonly Color disableTextColor = VaelColor.HexStrToColor("ACACACFF");
     public static readonly Color normalTextColor = VaelColor.HexStrToColor("E6E6E6FF");
@@ -47,7 +51,7 @@ public static class TextUtils
     /// <summary>Gives the colour marks in all languages their colours. Needed once, before the texts are loaded.</summary>
     public static void Setup()
     {
-        VaelAmount.ErrorColorStr = Code(errorTextColor);
+        VaelAmount.ErrorColorStr = Code(disableTextColor);
 
         // Qualities.
         VaelLocalization.cq0 = "#C6C6C6FF";
