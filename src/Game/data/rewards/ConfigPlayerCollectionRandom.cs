@@ -30,21 +30,15 @@ public class ConfigPlayerCollectionRandom : ConfigTable<ConfigPlayerCollectionRa
 [XmlRoot("WildcardKind")]
 public class ConfigPlayerCollectionRandomWildcardKind
 {
-    private readonly VaelWeightEvent<ConfigPlayerCollectionRandomSubclass> _weSubclass = new();
+    private readonly VaelWeightEvent<ConfigPlayerCollectionRandomSubclass> _weSubclass = new() { debug = true };
+    private readonly VaelWeightEvent<string> _weSubclassName = new();
 
     [XmlElement("Subclass")] public ConfigPlayerCollectionRandomSubclass[] subclasses = [];
 
     [XmlAttribute] public string name { get; set; } = "";
 
-    public string GetRandomSubclassName() => GetRandomSubclass()?.name ?? "";
-
-    public ConfigPlayerCollectionRandomSubclass? GetRandomSubclass()
-    {
-        if (_weSubclass.Count == 0)
-            foreach (var subclass in subclasses)
-                _weSubclass.AddEvent(subclass, subclass.prob);
-        return _weSubclass.Get();
-    }
+    public string GetRandomSubclassName() => Draw(_weSubclassName, subclass => subclass.name) ?? "";
+    public ConfigPlayerCollectionRandomSubclass? GetRandomSubclass() => Draw(_weSubclass, subclass => subclass);
 
     public string CreateRandomName(string subclassName = "") => Choose(subclassName)?.GetRandomItem()?.name ?? "";
 
@@ -52,6 +46,15 @@ public class ConfigPlayerCollectionRandomWildcardKind
         Choose(subclassName) is { } subclass && subclass.GetRandomItem() is { } item
             ? new RewardPlayerCollection(item.name, amount < 1 ? subclass.GetAmount(clevel) : amount)
             : null;
+
+    /// <summary>Filled anew each time: scripts may change the chances.</summary>
+    private T? Draw<T>(VaelWeightEvent<T> table, Func<ConfigPlayerCollectionRandomSubclass, T> entry)
+    {
+        table.Clear();
+        foreach (var subclass in subclasses)
+            table.AddEvent(entry(subclass), subclass.prob);
+        return table.Get();
+    }
 
     private ConfigPlayerCollectionRandomSubclass? Choose(string subclassName)
     {

@@ -24,6 +24,15 @@ public class RandomCollectionTest : TableTest
     }
 
     [Test]
+    public void ScriptsMayChangeTheChances()
+    {
+        var kind = ConfigPlayerCollectionRandom._.wildcardKinds[0];
+        Assert.That(kind.GetRandomSubclassName(), Is.EqualTo("Common"));
+        (kind.subclasses[0].prob, kind.subclasses[1].prob) = (0, 1);
+        Assert.That((kind.GetRandomSubclass()!.name, kind.GetRandomSubclassName()), Is.EqualTo(("Empty", "Empty")));
+    }
+
+    [Test]
     public void WhatIsMissingGivesNothingAndSaysSo()
     {
         Assert.That(ConfigPlayerCollectionRandom.CreateRandomName("Relics"), Is.Empty);
