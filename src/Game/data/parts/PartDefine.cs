@@ -15,6 +15,9 @@ public partial class PartDefine
             try
             {
                 var part = _parts[name] = new Item(name, document);
+
+                // Whoever gets these wrong has the part all the same, but nobody finds it by chance.
+                DocumentFields.ReadLate(document.DocumentElement!, part);
                 AddToPickTables(part);
             }
             catch (Exception e)

@@ -10,6 +10,28 @@ public class PartDefineTest : TableTest
         Assert.That((PartDefine.Exists("Broken"), PartDefine.GetBaseValue("Laser")), Is.EqualTo((false, 30)));
     }
 
+    [Test]
+    public void APartWithABadChanceIsThereButNobodyFindsIt()
+    {
+        Given("Data/Define/Part/Laser.xml", "<Part type='Weapon' sub='WeaponHeavy' quality='7' />");
+        Given("Data/Define/Part/Maser.xml", "<Part type='Weapon' sub='WeaponHeavy' quality='7' weight='often' />");
+        PartDefine.Init();
+        ExpectError("Load Maser failed: Data/Define/Part/Maser(1): weight=\"often\" is not a number");
+        Assert.That((PartDefine.Exists("Maser"), PartDefine.GetWEFixForSub(7, PartSub.WeaponHeavy)!.Count), Is.EqualTo((true, 1)));
+    }
+
+    [TestCase("MainFrame", UnitSimType.Mine, ModuleType.Normal, DamageType.Normal)]
+    [TestCase("Module", UnitSimType.Combat, ModuleType.Sim, DamageType.Normal)]
+    [TestCase("Weapon", UnitSimType.Combat, ModuleType.Normal, DamageType.Kinetic)]
+    [TestCase("ShieldGen", UnitSimType.Combat, ModuleType.Normal, DamageType.Normal)]
+    public void EachTypeHasItsOwnKinds(string type, UnitSimType unit, ModuleType module, DamageType damage)
+    {
+        Given("Data/Define/Part/Thing.xml", $"<Part type='{type}'><Info unitSimType='Mine' moduleType='Sim' damageType='Kinetic' /></Part>");
+        PartDefine.Init();
+        var part = PartDefine.GetItem("Thing")!;
+        Assert.That((part.unitSimType, part.moduleType, part.damageType), Is.EqualTo((unit, module, damage)));
+    }
+
     [TestCase("Kinetic,AntiShield", DamageType.Kinetic | DamageType.AntiShield, false)]
     [TestCase("Kinetic,Real", DamageType.Real, false)]
     [TestCase("Mine", DamageType.Mine, true)]
