@@ -80,7 +80,7 @@ public class CustomUnitTemplateDefine
     private static string? TextOf(UnitPlan.Place place)
     {
         var template = place.fromTemplate ? InfoPartTemplate.Get(place.name) : null;
-        var part = PartDefine.GetItem(template?.name ?? place.name);
+        var part = PartDefine.GetItem(place.fromTemplate ? template?.name ?? "" : place.name);
         if (part is null)
         {
             Warn(place.fromTemplate ? "part(design) is invalid,get info fail" : "part is invalid,get info fail", place);

@@ -43,7 +43,7 @@ public class ReadyMadeShipTest : TableTest
     {
         VaelLocalization.InitEnv("English");
         VaelLocalization.LoadFromResources();
-        GivenShip("CustomUnitTemplate", "<Slot name='WL_Flak' slotName='Stern' />");
+        GivenShip("CustomUnitTemplate", "<Slot name='WL_Flak' slotName='Stern' /> <Slot name='WH_Mortar' slotName='Bow' fromTemplate='true' />");
         CustomUnitTemplateDefine.Init();
 
         var ship = CustomUnitTemplateDefine.CreateUnit("Trial", out var parts)!;
@@ -52,7 +52,8 @@ public class ReadyMadeShipTest : TableTest
 
         Assert.That(CustomUnitTemplateDefine.CreateMainFrameData("Trial")!.id, Is.Zero, "it is in no list");
         Assert.That(CustomUnitTemplateDefine.GetNameText("Trial"), Is.EqualTo("Ship: Open Door"));
-        Assert.That(CustomUnitTemplateDefine.GetDescText("Trial"), Does.Contain(">Maul<").And.Contain("Flak gun(Light gun)"));
+        Assert.That(CustomUnitTemplateDefine.GetDescText("Trial"), Does.Contain(">Maul<").And.Contain("Flak gun(Light gun)").And.Not.Contain("Mortar"));
+        Assert.That(log[^1].text, Does.EndWith("part(design) is invalid,get info fail:WH_Mortar"));
     }
 
     [Test]
