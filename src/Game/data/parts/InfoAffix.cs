@@ -6,8 +6,8 @@ public partial class InfoAffix
     private static Dictionary<string, InfoAffix[]> _byPackage = [];
     private static Dictionary<string, InfoAffix[]> _byShowGroup = [];
 
-    /// <summary>How many there are of each quality.</summary>
-    public static int[] countPre = [], countPost = [];
+    /// <summary>How many lines there are of each quality, those of a repeated id included.</summary>
+    public static int[] countPre = new int[MaxQuality + 1], countPost = new int[MaxQuality + 1];
 
     public static int countTotalPre => countPre.Sum();
     public static int countTotalPost => countPost.Sum();

@@ -29,7 +29,12 @@ public class InfoAffixTest : TableTest
         ExpectError("quality 6");
         Assert.That(InfoAffix.GetAll(false).Select(a => (a.id, a.nameKind, a.active)), Is.EqualTo(new[] { ("AAA1", "Dense", true), ("AAA2", "Calm", false) }));
         Assert.That(InfoAffix.GetAffixShowGroup("Group").Single().id, Is.EqualTo("AAA1"), "only those that are still given");
-        Assert.That((InfoAffix.countPre[1], InfoAffix.countTotalPre, InfoAffix.countTotalPost), Is.EqualTo((1, 1, 1)));
+        Assert.That((InfoAffix.countPre[1], InfoAffix.countTotalPre, InfoAffix.countTotalPost), Is.EqualTo((2, 2, 1)), "that of the repeated id, too");
+
+        Given("Data/Info/affix.csv", "");
+        Assert.That(InfoAffix.Init(), Is.False);
+        ExpectError("InfoAffix Init fail(null)");
+        Assert.That((InfoAffix.countPre.Length, InfoAffix.countTotalPre, InfoAffix.countTotalPost), Is.EqualTo((6, 0, 0)));
     }
 
     [TestCase(PartSub.WeaponHeavy, "Kinetic,AntiShield", InfoAffix.enableWeaponHeavy | InfoAffix.enableWeaponKinetic)]
