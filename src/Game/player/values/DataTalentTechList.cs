@@ -8,8 +8,10 @@ public class DataTalentTech(ZTTalentTechType t, int l)
 /// <summary>The player's technologies. The server keeps them as one digit each, in the order of their table.</summary>
 public class DataTalentTechList : IPlayerList
 {
+    /// <summary>Levels are kept as one digit each.</summary>
+    public const int HighestDigit = 9;
+
     private const string Target = "talentTech";
-    private const int HighestDigit = 9;
 
     /// <summary>With gaps where the table has none.</summary>
     public List<DataTalentTech?> techs = [];

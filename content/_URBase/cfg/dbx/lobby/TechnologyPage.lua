@@ -4,14 +4,16 @@ require "lobby/Page"
 
 TechnologyPage = Class("TechnologyPage", Page)
 
--- Of steps that are not taken, and of ways that are closed.
+-- Of steps that are not taken.
 local closed = VaelColor.HexStrToColor("3a465aff")
 
 -- All else is in percent.
 local points = { MiddleCrit1 = true }
 
 function TechnologyPage:Begin()
-    self.list, self.table = ZTWorldData.talentTech, TableOf(ZTTalentTechDefine.inst.techs)
+    -- Those that have no place here are left out.
+    self.list = ZTWorldData.talentTech
+    self.table = TableOf(ZTTalentTechDefine.inst.techs, function(tech) return self:Has(tostring(tech.type)) end)
 
     -- What helps all classes comes first.
     self.chosen = TableOf(self.table, function(tech) return tostring(tech.classify) == "Common" end)[1]
@@ -27,6 +29,8 @@ function TechnologyPage:Begin()
     self.view:OnTap("Chosen/Actions/Reset", function() self:Reset() end)
 end
 
+function TechnologyPage:Has(node) return self.view.object.transform:Find("Tree/" .. node) ~= nil end
+
 function TechnologyPage:Close()
     self.list:LazyPush()
     Sides.Recount()
@@ -41,18 +45,18 @@ end
 function TechnologyPage:ShowNode(tech)
     local view, name, level, isOpen = self.view, tostring(tech.type), self.list:GetTech(tech.type), self.list:IsTechEnable(tech.type)
     local node = "Tree/" .. name
-    for step = 1, 5 do
-        view:Show(node .. "/Steps/" .. step, step <= tech.maxLevel)
-        view:Color(node .. "/Steps/" .. step, step <= level and Colors.gold or closed)
-    end
+    local steps = {}
+    for step = 1, tech.maxLevel do steps[step] = step <= level and Colors.gold or closed end
+    view:List(node .. "/Steps", steps, function(mark, color, step)
+        mark.object.name = tostring(step)
+        mark:Color("", color)
+    end)
     view:Show(node .. "/Lock", not isOpen)
     view:Show(node .. "/On", tech == self.chosen)
     view:Color(node .. "/Frame", level == tech.maxLevel and Colors.gold or isOpen and Colors.blue or Colors.grey)
     view:TextColor(node .. "/Text", isOpen and Colors.white or Colors.quiet)
-    if tech.front == "" then return end
-    if tech.front ~= "ClassifyAll" then return view:Color("Tree/To" .. name, isOpen and Colors.gold or closed) end
-    view:Get("Tree/To" .. name, EngineBridge.CanvasGroup).alpha = isOpen and 1 or 0.25
-    view:Text("Tree/AllNeeds", isOpen and "" or TechnologyPage.Needs(tech))
+    if self:Has("To" .. name) then view:Get("Tree/To" .. name, EngineBridge.CanvasGroup).alpha = isOpen and 1 or 0.25 end
+    if tech.front == "ClassifyAll" then view:Text("Tree/AllNeeds", isOpen and "" or TechnologyPage.Needs(tech)) end
 end
 
 function TechnologyPage:ShowChosen(tech)
@@ -101,7 +105,8 @@ function TechnologyPage.Gain(tech, number, level)
 end
 
 function TechnologyPage.Needs(tech)
-    if tech.front == "ClassifyAll" then return VaelLocalization.FormatUI("Technology", "NeedsAll", tech.frontParam) end
+    local branch = tech.front:match("^Classify(%w+)")
+    if branch then return VaelLocalization.FormatUI("Technology", "Needs" .. branch, tech.frontParam) end
     return VaelLocalization.FormatUI("Technology", "Needs", tech.frontParam, VaelLocalization.GetCore("TalentTech", tech.front))
 end
 
