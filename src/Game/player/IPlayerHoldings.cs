@@ -17,6 +17,7 @@ public interface IPlayerHoldings
     DataPlayerRenownList renowns { get; }
     DataPlayerVarList vars { get; }
     DataPlayerStateList states { get; }
+    DataScPlayerStateList scStates { get; }
 
     DataGenericUnitList units { get; }
     DataPartList parts { get; }
@@ -49,6 +50,7 @@ public sealed class SignedInPlayer : IPlayerHoldings
     public DataPlayerRenownList renowns => ZTWorldData.renowns;
     public DataPlayerVarList vars => ZTWorldData.vars;
     public DataPlayerStateList states => ZTWorldData.states;
+    public DataScPlayerStateList scStates => ZTWorldData.scStates;
 
     public DataGenericUnitList units => ZTWorldData.units;
     public DataPartList parts => ZTWorldData.parts;

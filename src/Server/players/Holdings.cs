@@ -13,6 +13,7 @@ internal sealed class Holdings(PlayerRecords lists) : IPlayerHoldings
     public DataPlayerRenownList renowns => lists.renowns;
     public DataPlayerVarList vars => lists.vars;
     public DataPlayerStateList states => lists.states;
+    public DataScPlayerStateList scStates => lists.scStates;
     public DataGenericUnitList units => lists.units;
     public DataPartList parts => lists.parts;
     public DataCustomUnitList customUnits => lists.customUnits;

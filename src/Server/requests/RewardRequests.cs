@@ -1,8 +1,11 @@
 /// <summary>Battles, chests and the shop: the server draws what they give, and the player takes it once.</summary>
 internal static class RewardRequests
 {
+    // Only the workshop changes them for its price.
+    private static readonly string[] _setsOfForge = ["playerVarSets", "playerVarDeletes", "playerStateSets", "scPlayerStateSets"];
+
     /// <summary>Takes the price and promises the rewards.</summary>
-    [Answers("reward.open", Trade.Costs, "fuelCost playerVarSets playerVarDeletes scPlayerItemAdds", also = "kind name answer again")]
+    [Answers("reward.open", Trade.Costs, "fuelCost playerVarSets playerVarDeletes playerStateSets scPlayerStateSets scPlayerItemAdds", also = "kind name answer again")]
     public static void Open(Request request)
     {
         // The answer to the first try was lost. Whoever was not heard then pays now.
@@ -34,7 +37,7 @@ internal static class RewardRequests
             _ => throw new Refusal(RspCodeBasic.ClientError),
         };
         Request.Need(kind == "Mission" || !request.body.Has("fuelCost"));
-        Request.Need(kind == "Forge" || !(request.body.Has("playerVarSets") || request.body.Has("playerVarDeletes")));
+        Request.Need(kind == "Forge" || !Array.Exists(_setsOfForge, request.body.Has));
 
         // What the fleet only feels it feels already.
         if (rewards.Count == 0 && kind == "Forge")
@@ -151,7 +154,7 @@ internal static class RewardRequests
         var chest = TryLuck(request, ConfigChestList.Get(name) ?? throw new Refusal(RspCodeBasic.ClientError));
         var (draw, level) = (new VaelWeightEvent<ConfigChestItem>(), request.player.level);
         foreach (var item in chest.items)
-            if (level >= item.CLevelReq && (item.CLevelMax < 0 || level <= item.CLevelMax) && level >= item.playerBaseLevelReq)
+            if (item.IsOpenAt(level))
                 draw.AddEvent(item, item.prob);
         return [RewardFactory.CreateFromChest(draw.Get()!, level, request.player.holdings) ?? throw new InvalidOperationException($"{name} gives nothing")];
     }

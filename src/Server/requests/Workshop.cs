@@ -24,17 +24,17 @@ internal static class Workshop
         }
     }
 
-    /// <summary>Each kind of forge opens with its first formula, and the schools with the stores.</summary>
+    /// <summary>Each kind of forge opens with the first formula that can be made, and the schools with the stores.</summary>
     /// <param name="won">The highest mission that was won.</param>
     public static bool IsOpen(string kind, int won) =>
-        IsOpen(formulas.Values.First(formula => formula.enable && formula.forgeMainTypeName == kind), won);
+        formulas.Values.Any(formula => formula.enable && formula.forgeMainTypeName == kind && IsOpen(formula, won));
 
     /// <summary>Whether something can be built of it yet.</summary>
     /// <param name="won">The highest mission that was won.</param>
     public static bool Uses(string collection, int won) =>
         formulas.Values.Any(formula => formula.enable && IsOpen(formula, won) && formula.consumes.Any(cost => cost.name == collection));
 
-    /// <summary>Demands the price and the right variables, and gives what else there is to be had.</summary>
+    /// <summary>Demands the price and the right variables and states, and gives what else there is to be had.</summary>
     public static RewardList Make(Request request, string name)
     {
         var formula = formulas.GetValueOrDefault(name) ?? throw new Refusal(RspCodeBasic.ClientError);
@@ -42,12 +42,14 @@ internal static class Workshop
         foreach (var cost in ConsumeFactory.CreateByArray(formula.consumes, request.player.level, player: request.player.holdings))
             request.trade.Price(cost);
         NeedVariables(request, formula);
+        NeedStates(request, formula.stateSet, "playerStateSets");
+        NeedStates(request, formula.scStateSet, "scPlayerStateSets");
         foreach (var reward in formula.rewards.Where(IsFelt))
             FillUp(request, reward);
         return RewardFactory.CreateByArray([.. formula.rewards.Where(reward => !IsFelt(reward))], player: request.player.holdings);
     }
 
-    private static bool IsOpen(InfoForgeFormula formula, int won) => StarMap.IsOpen(formula.openCondition, won);
+    private static bool IsOpen(InfoForgeFormula formula, int won) => formula.openAlways || StarMap.IsOpen(formula.openCondition, won);
 
     /// <summary>Morale is no thing that could be handed over later.</summary>
     private static bool IsFelt(InfoReward reward) => reward.clazz == RewardClazz.ScPlayerItem;
@@ -84,5 +86,18 @@ internal static class Workshop
                     where vars.Get(set.name) is not null
                     select set.name;
         Request.Need(deleted.SetEquals(ended));
+    }
+
+    private static void NeedStates(Request request, InfoVarSet[] sets, string list)
+    {
+        // The game passes over states that do not exist.
+        var due = sets.Select(set => set.ToStateSet(player: request.player.holdings)).OfType<PlayerStateValueSet>().ToList();
+        var records = request.body.All(list);
+        Request.Need(due.Count == records.Count);
+        foreach (var (set, record) in due.Zip(records))
+            Request.Need(record.Whole("id") == InfoPlayerState.Get(set.name)!.id
+                && (set.setInt ? record.Whole("int") == set.valueInt : !record.Has("int"))
+                && (set.setStr ? record.Word("str") == set.valueStr : !record.Has("str"))
+                && (set.setTime ? BaseRequests.IsNow(request, request.now + (record.Time("ts") - ServerClock.Read(set.valueTime.ToTimestamp())!.Value)) : !record.Has("ts")));
     }
 }

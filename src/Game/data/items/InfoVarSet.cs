@@ -27,8 +27,9 @@ public class InfoVarSet
     /// <summary>Null for a state that does not exist.</summary>
     public PlayerStateValueSet? ToStateSet(float mulDuration = 1, float mulIntAdd = 1, IPlayerHoldings? player = null)
     {
-        if (InfoPlayerState.Get(name) is not null)
-            return Fill(new PlayerStateValueSet(name), (player ?? SignedInPlayer.inst).states.Get(name, errorWhenMiss: true), mulDuration, mulIntAdd);
+        player ??= SignedInPlayer.inst;
+        if (InfoPlayerState.Get(name) is { } info)
+            return Fill(new PlayerStateValueSet(name), (info.isSc ? player.scStates : (PlayerStates)player.states).Get(name), mulDuration, mulIntAdd);
         VaelLog.Error("InfoForgeFormula.ToStateSet: get info fail:" + name);
         return null;
     }

@@ -49,6 +49,9 @@ public class ConfigChestItem
     [XmlElement("Reward")] public InfoReward? reward;
     [XmlElement("Pool")] public ConfigChestPool? pool;
 
+    /// <summary>For a player of this level.</summary>
+    public bool IsOpenAt(int level) => level >= CLevelReq && (CLevelMax < 0 || level <= CLevelMax) && level >= playerBaseLevelReq;
+
     /// <summary>An amount by chance, cut down to the item's own step or else to the given one.</summary>
     public int RandomValue(int alignDefault = 0) =>
         VaelGrowthFormulaCalc.Align(VaelRandom.Range(min, max + 1), align >= 1 ? align : alignDefault);

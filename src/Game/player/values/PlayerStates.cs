@@ -40,7 +40,7 @@ public abstract class PlayerStates(string target, string category, Func<int, Inf
     {
         reqData.NeedArray(setsKey);
         var isAny = false;
-        foreach (var set in setList)
+        foreach (var set in setList.OfType<PlayerStateValueSet>())
         {
             if (Get(set.name) is not { } state)
                 continue;

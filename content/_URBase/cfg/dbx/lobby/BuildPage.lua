@@ -4,32 +4,27 @@ require "windows/Rewards"
 
 BuildPage = Class("BuildPage", Page)
 
--- Seconds that the yard hammers at a part.
-BuildPage.working = 1.2
-
 local function word(key, ...) return VaelLocalization.FormatUI("Build", key, ...) end
 
 function BuildPage:Begin()
-    self.sets, self.parts = {}, {}
-    for _, formula in ipairs(Forge.List("Build")) do
-        self.parts[formula] = RewardFactory.CreateByArray(formula.rewards)[0]
+    self.parts = {}
+    for _, formula in ipairs(Forge.List("Build")) do self.parts[formula] = RewardFactory.CreateByArray(formula.rewards)[0] end
+    self.view:OnTap("Chosen/Make", function() self:Make() end)
+end
+
+-- Begins with what can be built, or with what is nearest to it.
+function BuildPage:Open()
+    local most = -1
+    self.sets = {}
+    for _, formula in ipairs(Forge.Shown("Build")) do
         local last = self.sets[#self.sets]
         if not last or last.name ~= formula.type then
             last = { name = formula.type, formulas = {} }
             self.sets[#self.sets + 1] = last
         end
         last.formulas[#last.formulas + 1] = formula
-    end
-    self.view:OnTap("Chosen/Make", function() self:Make() end)
-    self.view:OnTap("Chosen/Missing", function() VaelPopupTextWindow.ShowBeside(word("Missing"), self.view:At("Chosen/Missing").rect) end)
-end
-
--- Begins with what can be built, or with what is nearest to it.
-function BuildPage:Open()
-    local most = -1
-    for _, formula in ipairs(Forge.List("Build")) do
         local share = BuildPage.Share(formula) - (Forge.IsOwned(formula) and 1 or 0)
-        if share > most then self.chosen, most = formula, share end
+        if share > most and Forge.CanMake(formula) then self.chosen, most = formula, share end
     end
 end
 
@@ -73,12 +68,13 @@ function BuildPage:ShowSet(row, set)
         row:TextColor(at, fitted >= gain.count and color or Colors.quiet)
     end
     row:List("Parts", set.formulas, function(cell, formula)
-        local cost, isOwned = BuildPage.Blueprints(formula), Forge.IsOwned(formula)
+        local cost, isOwned, isOpen = BuildPage.Blueprints(formula), Forge.IsOwned(formula), Forge.CanMake(formula)
         cell.object.name = formula.name
         cell:Picture("Icon", self.parts[formula].image)
-        cell:Color("Frame", (isOwned or cost.isBalanceEnoughOrPicked) and color or Colors.grey)
+        cell:Color("Frame", (isOwned or isOpen and cost.isBalanceEnoughOrPicked) and color or Colors.grey)
         cell:Show("On", formula == self.chosen)
         cell:Show("Have", isOwned)
+        cell:Show("Lock", not isOpen)
         cell:Fill("Blueprints", BuildPage.Share(formula))
         cell:Text("Blueprints/Text", AmountOf(cost.balance, cost.amount))
         cell:OnTap("", function()
@@ -106,10 +102,13 @@ function BuildPage:ShowChosen()
         cell:Text("Text", AmountOf(cost.balance, cost.amount))
         cell:TextColor("Text", cost.isBalanceEnoughOrPicked and Colors.white or Colors.paleRed)
     end)
-    local isPaid, why = costs:CheckBalanceOrPicked()
-    view:Show("Chosen/Make", isPaid)
-    view:Show("Chosen/Missing", not isPaid)
-    view:Text("Chosen/Missing/Text", why or "")
+    local isOpen, isPaid, why = Forge.CanMake(formula), costs:CheckBalanceOrPicked()
+    view:Show("Chosen/Make", isOpen and isPaid)
+    view:Show("Chosen/Missing", not (isOpen and isPaid))
+    view:Text("Chosen/Missing/Text", isOpen and why or Forge.Condition(formula))
+    view:OnTap("Chosen/Missing", function()
+        if isOpen then VaelPopupTextWindow.ShowBeside(word("Missing"), view:At("Chosen/Missing").rect) end
+    end)
 end
 
 -- What this part would do beside the others of its set.
@@ -132,7 +131,7 @@ function BuildPage:Make()
     StartCoroutine(function()
         local isReady = false
         ZTAudioPlayer.PlayOneShot("ForgeWork")
-        self.view:Get("Chosen/Make", "ProgressButton"):Show(BuildPage.working, function() isReady = true end)
+        self.view:Get("Chosen/Make", "ProgressButton"):Show(formula.createWaitTime, function() isReady = true end)
         Until(function() return isReady end)
         local rewards = Forge.Make(formula)
         if not rewards then return end

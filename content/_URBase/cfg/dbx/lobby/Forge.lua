@@ -7,8 +7,18 @@ function Forge.List(kind)
     return Forge.lists[kind]
 end
 
--- From the mission on whose number stands in its first formula.
-function Forge.IsOpen(kind) return Missions.Passed() >= (tonumber(Forge.List(kind)[1].openCondition) or 0) end
+-- From the mission on whose number it has.
+function Forge.CanMake(formula) return formula.openAlways or Missions.Passed() >= (tonumber(formula.openCondition) or 0) end
+
+-- With the first formula that can be made.
+function Forge.IsOpen(kind) return #TableOf(Forge.List(kind), Forge.CanMake) > 0 end
+
+-- What the pages show: some that are closed still don't hide.
+function Forge.Shown(kind)
+    return TableOf(Forge.List(kind), function(formula) return Forge.CanMake(formula) or not formula.hideWhenOpenConditionFail end)
+end
+
+function Forge.Condition(formula) return VaelLocalization.FormatUI("Lobby", "AfterMission", formula.openCondition) end
 
 function Forge.Costs(formula) return ConsumeFactory.CreateByArray(formula.consumes, ZTWorldData.playerBase.level) end
 
@@ -22,7 +32,7 @@ end
 
 -- Whether a part of a set can be built that the player does not have yet. The warehouse marks its way to the workshop with it.
 function Forge.HasNews()
-    for _, formula in ipairs(Forge.IsOpen("Build") and Forge.List("Build") or {}) do
+    for _, formula in ipairs(TableOf(Forge.List("Build"), Forge.CanMake)) do
         if Forge.Costs(formula).isAllBalanceEnoughOrPicked and not Forge.IsOwned(formula) then return true end
     end
     return false
@@ -41,7 +51,9 @@ function Forge.Make(formula)
         end
         if #ended > 0 then ZTWorldData.vars:AS_Delete(ended, body) end
         Forge.Rest(formula, body)
-        local sets = formula:GetVarSets()
+        local sets, states, seasonStates = formula:GetVarSets(), formula:GetStateSets(), formula:GetScStateSets()
+        if states then ZTWorldData.states:AS_Set(states, body) end
+        if seasonStates then ZTWorldData.scStates:AS_Set(seasonStates, body) end
         return not sets or ZTWorldData.vars:AS_Set(sets, body)
     end)
     if not offer then return nil end

@@ -12,7 +12,7 @@ function StoresPage:Refresh()
     view:At("Morale/Step").rect.anchoredPosition = Vector2(952 * (Stores.LeastMorale() / most - 0.5), -106)
     view:Text("Morale/Note", word("MoraleNote", Stores.LeastMorale(), math.floor(ConfigMisc._.MoraleValueMax.value)))
     self.running = {}
-    view:List("Rows", Forge.List("Stores"), function(row, formula) self:ShowRow(row, formula) end)
+    view:List("Rows", Forge.Shown("Stores"), function(row, formula) self:ShowRow(row, formula) end)
     view:List("Schools", { "Skill", "Turret" }, function(cell, school) self:ShowSchool(cell, school) end)
     self:ShowTime()
 end
@@ -51,12 +51,14 @@ function StoresPage.IsInMail(permission)
 end
 
 function StoresPage:ShowRow(row, formula)
-    local left, isMorale = Stores.SecondsLeft(formula), #TableOf(formula.varSet) == 0
+    local left, isMorale, isOpen = Stores.SecondsLeft(formula), #TableOf(formula.varSet) == 0, Forge.CanMake(formula)
     if left then self.running[row] = formula end
     row.object.name = formula.name
     row:Show("Glow", left ~= nil)
     row:Show("Now", left ~= nil)
-    row:Show("Make", left == nil)
+    row:Show("Make", left == nil and isOpen)
+    row:Show("Closed", left == nil and not isOpen)
+    row:Text("Closed/Text", Forge.Condition(formula))
     row:Color("", left and Colors.green or Colors.grey)
     row:Color("Frame", left and Colors.green or Colors.grey)
     row:Picture("Icon", "GUI/ForgeIcon", formula.name)
