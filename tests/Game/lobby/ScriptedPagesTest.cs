@@ -1,15 +1,8 @@
 /// <summary>The pages that are scripts, as players use them: with their buttons, and with a real server that minds every change.</summary>
-public class ScriptedPagesTest : SessionTest
+public class ScriptedPagesTest : PageTest
 {
-    private SceneObject _page = null!;
-
     [SetUp]
-    public void BeginPages()
-    {
-        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
-        LogIn();
-        ConstCommon.Init();
-    }
+    public void BeginPages() => Begin();
 
     [Test]
     public void GiftsAreTakenFromAMail()
@@ -21,7 +14,7 @@ public class ScriptedPagesTest : SessionTest
         Tap("Letter/Actions/Claim");
         Assert.That(ZTWorldData.account.bill, Is.EqualTo(bills + 100));
         Tap("Letter/Actions/DeleteAll");
-        Assert.That(_page.transform.Find("Empty")!.sceneObject.isActive, Is.True, "Nothing is left to read");
+        Assert.That(page.transform.Find("Empty")!.sceneObject.isActive, Is.True, "Nothing is left to read");
     }
 
     [Test]
@@ -30,7 +23,7 @@ public class ScriptedPagesTest : SessionTest
         Open("Mail");
         ZTWorldData.mails.list = [Letter("First", sent: "soon"), Letter("Second", sent: DateTime.Now.ToTimestamp())];
         RunFrames(2);
-        Assert.That(_page.transform.Find("List/Rows")!.sceneObject.GetAllBelow<Text>().Select(text => text.text), Is.SupersetOf(new[] { "First", "Yard", "Second", "Yard · today" }));
+        Assert.That(page.transform.Find("List/Rows")!.sceneObject.GetAllBelow<Text>().Select(text => text.text), Is.SupersetOf(new[] { "First", "Yard", "Second", "Yard · today" }));
 
         static DataMail Letter(string title, string sent) => new(new JsonNode
         {
@@ -137,7 +130,7 @@ public class ScriptedPagesTest : SessionTest
         won.valueStr = "402";
         VaelLuaClient.instance.lua!.Run("Missions.Load()", "test");
         Open("StarMap");
-        var points = _page.transform.Find("Map/Space/Points")!;
+        var points = page.transform.Find("Map/Space/Points")!;
         var stars = Enumerable.Range(0, 4).Select(i => points.Child(i).sceneObject.GetAllBelow<Image>().Count(image => image.sceneObject.name == "Star"));
         Assert.That(stars, Is.EqualTo(new[] { 4, 0, 2, 0 }));
     }
@@ -148,7 +141,7 @@ public class ScriptedPagesTest : SessionTest
         ZTWorldData.states.Get("MissionPass")!.valueInt = 12;
         VaelLuaClient.instance.lua!.Run("Missions.Load()", "test");
         Open("StarMap");
-        var way = _page.transform.Find("Head/Harbours")!;
+        var way = page.transform.Find("Head/Harbours")!;
         string Next() => way.sceneObject.isActive ? way.Find("Text")!.Get<Text>()!.text : "";
         Assert.That(Next(), Is.EqualTo("Show:\nThe arena"));
         Tap("Head/Harbours");
@@ -343,41 +336,5 @@ public class ScriptedPagesTest : SessionTest
         VaelLuaClient.instance.Call("Code2Lua.MessageBoxRewardShow.ShowRewards", rewards);
         Run(seconds: 0.5f);
         return [.. SceneObject.Find("SceneUI/Dialogs/Open/MessageBoxRewardShow/Box/View/Rewards")!.GetAllBelow<Text>().Select(text => text.text)];
-    }
-
-    /// <summary>Shows a page as the lobby does.</summary>
-    private void Open(string name)
-    {
-        _page = Resources.Load<SceneObject>("GUI/Page/" + name)!.Copy(SceneObject.Find("SceneUI/Pages")!.transform);
-        var script = VaelLuaClassBridge.GetComponent(_page, name + "Page")!;
-        if (script.TryBegin("Show", out var show))
-            show.With("").Run();
-        Settle();
-    }
-
-    private void Tap(string path) => Press(_page.transform.Find(path)!);
-
-    /// <summary>A button of the window on top.</summary>
-    private static void Answer(string button)
-    {
-        Run(seconds: 0.5f);
-        var windows = SceneObject.Find("SceneUI/Dialogs/Open")!.transform;
-        Press(windows.Child(windows.childCount - 1).sceneObject.GetAllBelow<Button>().First(b => b.name == button).transform);
-        Run(seconds: 0.5f);
-    }
-
-    private static void Press(Transform button)
-    {
-        button.Get<Button>()!.OnPointerClick(new PointerEvent());
-        Settle();
-    }
-
-    /// <summary>Until the server has taken all changes.</summary>
-    private static void Settle()
-    {
-        RunFrames(2);
-        AwaitRest();
-        Assert.That(GameClient.isLoginOK, GameClient.stateDebugMsg);
-        RunFrames(2);
     }
 }

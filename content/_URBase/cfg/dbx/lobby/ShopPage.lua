@@ -37,9 +37,11 @@ function ShopPage:Refresh()
 
     -- Found or earned. They come last: when they are gone, all others are still where they were.
     local offered = #cards
-    for _, name in ipairs({ "HeroChest", "PartGoldenChest", "HeroGoldenChest" }) do
-        if ZTWorldData.items:GetAmount(name) > 0 and not sold[name] then cards[#cards + 1] = { item = name, reward = ShopPage.OneOf(name) } end
-    end
+    local found = TableOf(InfoPlayerItem.itemDict, function(item)
+        return item.category == "Chest" and ZTWorldData.items:GetAmount(item.name) > 0 and not sold[item.name]
+    end)
+    table.sort(found, function(a, b) return a.sort < b.sort end)
+    for _, item in ipairs(found) do cards[#cards + 1] = { item = item.name, reward = ShopPage.OneOf(item.name) } end
     view:List("List/Offers/Products", cards, function(card, offer) self:ShowCard(card, offer) end)
 
     -- Whoever has some comes to open them.

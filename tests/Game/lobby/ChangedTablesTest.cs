@@ -1,0 +1,90 @@
+/// <summary>Pages go by their tables, also where somebody has changed those.</summary>
+public class ChangedTablesTest : PageTest
+{
+    [Test]
+    public void AnyChestThatThePlayerHasCanBeOpened()
+    {
+        Change("Define/PlayerItem.xml", "</PlayerItemList>", """<PlayerItem name="OldCrate" id="99" category="Chest" sort="1" /></PlayerItemList>""");
+        Change("Config/Chest.xml", "</ChestList>", """<Chest name="OldCrate"> <Item type="Money" min="700" max="700" /> </Chest></ChestList>""");
+        Assert.That(InfoPlayerItem.Init() && ConfigChestList.Init());
+        Begin();
+        ChangeOnServer(("playerItems", """[{"id": 99, "a": 1}, {"id": 12, "a": 1}]"""));
+        LogIn();
+        Open("Shop");
+        var cards = page.transform.Find("List/Offers/Products")!;
+        Assert.That(Enumerable.Range(0, cards.childCount).Select(i => cards.Child(i).name).TakeLast(2), Is.EqualTo(["OldCrate", "HeroGoldenChest"]));
+
+        var money = ZTWorldData.account.money;
+        Tap("List/Offers/Products/OldCrate");
+        Run(seconds: 1);
+        Assert.That(ZTWorldData.account.money, Is.EqualTo(money + 700));
+    }
+
+    [Test]
+    public void EachFormulaOpensByItself()
+    {
+        Change("Define/Forge/Build.xml", "type=\"Broadside\" openCondition=\"10\"", "type=\"Broadside\" openCondition=\"13\"");
+        Change("Define/Forge/Build.xml", "\"WL_Flak\" type", "\"WL_Flak\" hideWhenOpenConditionFail=\"false\" type");
+        Change("Define/Forge/Build.xml", "\"SH_Reserve\" type", "\"SH_Reserve\" openAlways=\"true\" createWaitTime=\"3\" type");
+        Change("Define/Forge/Build.xml", "<Reward clazz=\"Part\" partMode=\"Template\" partTemplate=\"Broadside_SH_Reserve\"",
+            "<StateSet name=\"SharedPart\" int=\"7\" /> <ScStateSet name=\"SeasonRank\" intAdd=\"3\" duration=\"1d\" /> "
+            + "<Reward clazz=\"Part\" partMode=\"Template\" partTemplate=\"Broadside_SH_Reserve\"");
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""),
+            ("playerCollections", """[{"id": 1, "n": "Blueprint.WL_Flak", "a": 12}, {"id": 2, "n": "Blueprint.SH_Reserve", "a": 10}]"""));
+        LogIn();
+        Open("Build");
+        var parts = page.transform.Find("List/Sets/Broadside/Parts")!;
+        Assert.That(Enumerable.Range(0, parts.childCount).Select(i => parts.Child(i)).Where(part => part.sceneObject.isActive).Select(part => part.name),
+            Is.EqualTo(["WL_Flak", "SH_Reserve"]));
+
+        Tap("List/Sets/Broadside/Parts/WL_Flak");
+        Assert.That((page.transform.Find("Chosen/Make")!.sceneObject.isActive, page.transform.Find("Chosen/Missing/Text")!.Get<Text>()!.text),
+            Is.EqualTo((false, "After mission 13")));
+
+        Tap("List/Sets/Broadside/Parts/SH_Reserve");
+        Tap("Chosen/Make");
+        Run(seconds: 2.9f);
+        Assert.That(ZTWorldData.parts.all.Values.Count(part => part.name == "SH_Reserve"), Is.Zero, "it takes three seconds");
+        Run(seconds: 0.5f);
+        Settle();
+        LogIn();
+        Assert.That(ZTWorldData.parts.all.Values.Count(part => part.name == "SH_Reserve"), Is.EqualTo(1));
+        Assert.That((ZTWorldData.states.GetInt("SharedPart"), ZTWorldData.scStates.GetInt("SeasonRank")), Is.EqualTo((7, 3)));
+    }
+
+    [Test]
+    public void AWorkshopThatOffersNothingIsClosed()
+    {
+        Change("Define/Forge/Stores.xml", "<Forge ", "<Forge enable=\"false\" ");
+        Begin();
+        ZTWorldData.states.Get("MissionPass")!.valueInt = 12;
+        Open("Build");
+        var tabs = page.transform.Find("Tabs")!;
+        Assert.That((tabs.Find("Stores")!.sceneObject.isActive, tabs.Find("Build")!.sceneObject.isActive), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void TechnologiesWithoutAPlaceAreLeftOutAndBranchesAreNamed()
+    {
+        Change("Define/TalentTech.xml", "</ZTTalentTechDefine>", """<Tech type="MiddleDefencePenetrate" id="41" maxLevel="5" value="1" /></ZTTalentTechDefine>""");
+        Change("Define/TalentTech.xml", "type=\"LightAttackAdd\" id=\"1\" classify=\"LightUnit\" maxLevel=\"5\"",
+            "type=\"LightAttackAdd\" id=\"1\" classify=\"LightUnit\" maxLevel=\"9\" front=\"ClassifyHeavyUnit\" frontParam=\"2\"");
+        Assert.That(ZTTalentTechDefine.Init());
+        Begin();
+        Open("Technology");
+        Tap("Tree/LightAttackAdd");
+        Assert.That(page.transform.Find("Chosen/Opens/Text")!.Get<Text>()!.text, Is.EqualTo("Opens when 2 points are spent on heavy ships"));
+        Assert.That(page.transform.Find("Tree/LightAttackAdd/Steps")!.childCount, Is.EqualTo(9));
+    }
+
+    private static void Change(string table, string old, string changed)
+    {
+        var file = Path.Combine(DataFolder.persistent, "Data", table);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        var text = File.ReadAllText(File.Exists(file) ? file : ContentFolder.PathOf($"Data/{table}"));
+        Assert.That(text, Does.Contain(old));
+        File.WriteAllText(file, text.Replace(old, changed));
+        Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
+    }
+}
