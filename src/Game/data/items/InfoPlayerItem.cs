@@ -7,7 +7,8 @@ public class InfoPlayerItem : PlayerValueInfo
     public static InfoPlayerItemList itemDict = [];
     public static Dictionary<int, InfoPlayerItem> itemDictById = [], scItemDictById = [];
 
-    [XmlAttribute, HasText("PlayerItem", "PlayerItemDesc")] public string name = "";
+    [XmlAttribute, HasText("PlayerItem", "PlayerItemDesc"), RefersTo(typeof(ConfigChest), when = nameof(category), value = "Chest")]
+    public string name = "";
     [XmlAttribute] public int quality;
     [XmlAttribute] public float sort;
     [XmlAttribute] public bool autoHide;

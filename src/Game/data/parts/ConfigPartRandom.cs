@@ -46,9 +46,15 @@ public class ConfigPartRandom : ConfigTable<ConfigPartRandom>
     /// <summary>One of these kinds; any when none is given.</summary>
     public static PartSub RandomGet_Sub(int quality, PartSub[] subs) => subs.Length == 0
         ? RandomGet_Sub(quality)
-        : Draw(row => subs.Contains(row.sub) && PartQuality.sort[quality] >= PartQuality.sort[row.qualityRequire]);
+        : Draw(row => subs.Contains(row.sub) && IsFound(row, quality));
+
+    /// <summary>Those of these kinds that chance gives in this quality.</summary>
+    public static IEnumerable<PartSub> SubsOf(int quality, PartSub[] subs) =>
+        from row in _.ProbSub where row.weight > 0 && subs.Contains(row.sub) && IsFound(row, quality) select row.sub;
 
     public static bool RandomGet_IsSim() => VaelProbabilityFloat.FastNewAndTest(_.SimProb, 100);
+
+    private static bool IsFound(SProbSub row, int quality) => PartQuality.sort[quality] >= PartQuality.sort[row.qualityRequire];
 
     private static PartSub Draw(Predicate<SProbSub> isPossible)
     {

@@ -49,10 +49,16 @@ public static partial class RewardFactory
         }
     }
 
-    private static RewardPart DrawPart(ConfigChestItem item, int cLevel, IPlayerHoldings player)
+    /// <summary>The kinds of parts that an item of a chest may give, and whether they get their quality only then.</summary>
+    public static (PartSub[] subs, bool isRandom) PartsOf(ConfigChestItem item)
     {
         var subs = SubsOf(item.partSub);
-        var isRandom = item.partGen == "Random" || item.partGen != "Fix" && PartTypeHelper.CheckIsRandomGen(item.quality, subs);
+        return (subs, item.partGen == "Random" || item.partGen != "Fix" && PartTypeHelper.CheckIsRandomGen(item.quality, subs));
+    }
+
+    private static RewardPart DrawPart(ConfigChestItem item, int cLevel, IPlayerHoldings player)
+    {
+        var (subs, isRandom) = PartsOf(item);
         var name = isRandom
             ? PartCreate.Pick_Random(item.quality, cLevel, 0, subs, item.simMode, player)
             : PartCreate.Pick_Fix(item.quality, cLevel, 0, subs, item.simMode, player);

@@ -1,0 +1,40 @@
+/// <summary>Chests must hold something for everybody who opens them.</summary>
+internal static class ChestCheck
+{
+    public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
+    [
+        .. from value in values
+           where value.record is ConfigChest && value.member?.Name == nameof(ConfigChest.name)
+           let chest = (ConfigChest)value.record!
+           let level = Enumerable.Range(1, ConfigCommon._.PlayerBaseMaxLevel).FirstOrDefault(level => !Array.Exists(chest.items, item => item.IsOpenAt(level)))
+           where level > 0
+           select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no <Item> for level {level}: players could not open it"),
+        .. from value in values
+           where value is { text: "Part", member.Name: nameof(ConfigChestItem.type), record: ConfigChestItem { pool: null } }
+           let missing = WithoutParts((ConfigChestItem)value.record!)
+           where missing != ""
+           select new Mistake(value.file, value.line, missing),
+    ];
+
+    /// <summary>The kinds of parts for which a heavy gun would stand in, or nothing at all.</summary>
+    private static string WithoutParts(ConfigChestItem item)
+    {
+        var (kinds, isRandom) = RewardFactory.PartsOf(item);
+        bool[] modes = item.simMode == SimMode.Random ? [false, true] : [item.simMode == SimMode.Sim];
+        var parts = new List<PartDefine.Item>();
+        PartDefine.TraversalEvent(part =>
+        {
+            if (part.weight > 0 && part.partType != PartType.MainFrame && (isRandom ? part.quality < 0 : part.quality == item.quality))
+                parts.Add(part);
+        });
+        var missing = from kind in kinds.Length == 1 ? kinds : ConfigPartRandom.SubsOf(item.quality, kinds)
+                      where !Array.TrueForAll(modes, isSim => parts.Exists(part => part.partSub == kind && part.isSim == isSim))
+                      select $"{kind}";
+        var listed = string.Join(", ", missing);
+        if (listed == "")
+            return "";
+        return $"type=\"Part\" finds no {listed} "
+            + (isRandom ? "that gets its quality by chance" : $"that is defined with quality=\"{item.quality}\"; partGen=\"Random\" gives others this quality")
+            + (item.simMode == SimMode.Normal ? "" : $", for simMode=\"{item.simMode}\"");
+    }
+}
