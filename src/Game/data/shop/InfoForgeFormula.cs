@@ -5,9 +5,13 @@ using System.Xml.Serialization;
 public class InfoForgeFormula : InfoOffer
 {
     [XmlAttribute] public string createMode = "Common";
-    [XmlAttribute] public bool openAlways, hideWhenLimited;
 
-    /// <summary>Seconds that the work takes.</summary>
+    /// <summary>It needs no mission.</summary>
+    [XmlAttribute] public bool openAlways;
+
+    [XmlAttribute] public bool hideWhenLimited;
+
+    /// <summary>Seconds that the yard works at a part. Supplies are there at once.</summary>
     [XmlAttribute] public float createWaitTime = 1.25f;
 
     /// <summary>How many are made at once; -1 for one by one.</summary>

@@ -14,8 +14,10 @@ public abstract class InfoOffer
     /// <summary>The mission that has to be won before.</summary>
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string openCondition = "";
 
-    [XmlAttribute] public string showColumn = "Other";
+    /// <summary>Off: the workshop shows it before that, closed, with the mission that it needs.</summary>
     [XmlAttribute] public bool hideWhenOpenConditionFail = true;
+
+    [XmlAttribute] public string showColumn = "Other";
     [XmlAttribute] public float sort, paramFloat;
     [XmlAttribute] public int number, paramInt;
     [XmlAttribute] public string? paramStr;

@@ -51,6 +51,10 @@ function TechnologyPage:ShowNode(tech)
         mark.object.name = tostring(step)
         mark:Color("", color)
     end)
+
+    -- More than six would stand over the edge.
+    local size = math.min(1, 6 / tech.maxLevel)
+    view:At(node .. "/Steps").transform.localScale = Vector3(size, size, 1)
     view:Show(node .. "/Lock", not isOpen)
     view:Show(node .. "/On", tech == self.chosen)
     view:Color(node .. "/Frame", level == tech.maxLevel and Colors.gold or isOpen and Colors.blue or Colors.grey)
