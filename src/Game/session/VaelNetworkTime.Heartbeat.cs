@@ -7,6 +7,9 @@ public partial class VaelNetworkTime
     /// <summary>Asks the server not to refuse old versions.</summary>
     public static bool disableVersionCheck;
 
+    /// <summary>A heartbeat follows at once when somebody has set the device's clock, or the game was away.</summary>
+    public static bool timeCheckMode;
+
     public static string errorMsg = "";
     public static int errorRspCode = RspCodeBasic.Unknown;
 
@@ -36,6 +39,7 @@ public partial class VaelNetworkTime
 
     public static void Create(VaelSocketIOClient ioClient, SceneObject? attachOn)
     {
+        timeCheckMode = true;
         if (_instance != null)
             return;
         if (attachOn == null)
@@ -95,6 +99,8 @@ public partial class VaelNetworkTime
             return;
         }
 
+        if (!timeCheckMode)
+            return;
         _sinceLook += EngineTime.unscaledDeltaTime;
         if (_sinceLook <= 1)
             return;
@@ -108,6 +114,8 @@ public partial class VaelNetworkTime
 
     public override void OnApplicationPause(bool paused)
     {
+        if (!timeCheckMode)
+            return;
         if (!paused)
         {
             SyncAtOnce();
@@ -206,7 +214,7 @@ public partial class VaelNetworkTime
         {
             // The first heartbeat set the clock. Now only the time zone may change, as in spring and autumn.
             var reading = Read(request);
-            if (Math.Abs(reading.ahead - _ahead) > 10 && reading.seconds > 9)
+            if (timeCheckMode && Math.Abs(reading.ahead - _ahead) > 10 && reading.seconds > 9)
             {
                 VaelLog.Warning($"{Module}.OnUpdateRsp: clientTime is changed: maybe a long time for the request ! \n{reading}");
                 Beat();

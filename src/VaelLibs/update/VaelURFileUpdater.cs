@@ -76,7 +76,7 @@ public partial class VaelURFileUpdater : EngineComponent
     {
         _indexUrl = WithSlash(indexUrl);
         _downloadUrl = WithSlash(downloadUrl);
-        _downloadConcurrency = downloadConcurrency;
+        _downloadConcurrency = Math.Max(1, downloadConcurrency);
         _downloadConfirmCallback = downloadConfirmCallback;
         initialize = false;
         var wait = new VaelURFileUpdateWait();

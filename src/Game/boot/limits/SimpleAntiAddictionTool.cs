@@ -35,6 +35,8 @@ public class SimpleAntiAddictionTool : EngineComponent
     public static void Init()
     {
         isOpen = VaelAppTool.cfg!.GetAppConfigBool("SimpleAntiAddiction");
+        if (!isOpen)
+            VaelLog.MInfo(Module, "SimpleAntiAddiction is disable, skip init");
         if (!isOpen || _isBegun)
             return;
         VaelLog.MInfo(Module, "Init");
@@ -60,11 +62,11 @@ public class SimpleAntiAddictionTool : EngineComponent
 
     public static void Logout()
     {
-        if (isOpen)
-        {
-            gamePlayingTimeLimit = false;
-            isRealnameAuthenticateSucc = false;
-        }
+        if (!isOpen)
+            return;
+        VaelLog.MInfo(Module, "Logout");
+        gamePlayingTimeLimit = false;
+        isRealnameAuthenticateSucc = false;
     }
 
     public static void OpenRealName()

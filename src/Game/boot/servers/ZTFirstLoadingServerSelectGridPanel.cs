@@ -8,6 +8,9 @@ public class ZTFirstLoadingServerSelectGridPanel : EngineComponent
     /// <summary>The player's first role there, or why nobody gets in.</summary>
     public Text textUser;
 
+    /// <summary>Does the same as the tile.</summary>
+    public Button? buttonServerSelect;
+
     public Color colorStateNormal = new(0.35f, 0.84f, 0.55f);
     public Color colorStateCrowd = new(1, 0.71f, 0.28f);
     public Color colorStateFull = new(1, 0.35f, 0.27f);
@@ -22,7 +25,13 @@ public class ZTFirstLoadingServerSelectGridPanel : EngineComponent
 
     public ServerInfo? serverInfo => serverEntryInfo?.server;
 
-    public override void Awake() => Get<Button>()!.onClick += () => _onClick?.Invoke(this);
+    public override void Awake()
+    {
+        Get<Button>()!.onClick += Press;
+        buttonServerSelect.Live()?.onClick += Press;
+
+        void Press() => _onClick?.Invoke(this);
+    }
 
     public void Init(ServerEntryInfo entry, Action<ZTFirstLoadingServerSelectGridPanel> onClick)
     {

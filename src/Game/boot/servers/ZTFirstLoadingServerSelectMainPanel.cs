@@ -11,6 +11,9 @@ public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
     /// <summary>Says that there are others.</summary>
     public SceneObject goMore;
 
+    /// <summary>Opens it, too.</summary>
+    public Button? buttonServerSelect;
+
     public Button buttonLogin;
 
     /// <summary>For another account. Only builds that want it show it.</summary>
@@ -19,8 +22,8 @@ public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
     public override void Awake()
     {
         buttonLogin.onClick += OnClickLogin;
-        if (buttonSignOut != null)
-            buttonSignOut.onClick += () => GuestSignOut.Ask(SignOut);
+        buttonServerSelect.Live()?.onClick += () => OpenList(curServerGridPanel);
+        buttonSignOut.Live()?.onClick += () => GuestSignOut.Ask(SignOut);
         Hide();
     }
 

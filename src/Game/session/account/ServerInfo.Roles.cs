@@ -21,7 +21,11 @@ public partial class ServerInfo
         _sinceFailure = null;
         _question = LiteServer.Query_User_BaseInfo(liteURL, 5);
         if (_question is null)
+        {
+            VaelLog.Warning("ServerInfo.Query_User_BaseInfo, request is null");
             OnFail();
+        }
+
         _question?.AddRspSucc(OnAnswer).AddRspFail(OnFail);
     }
 

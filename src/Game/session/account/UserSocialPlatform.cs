@@ -39,7 +39,9 @@ public static class UserSocialPlatform
 
     private static void Authenticate(Action<int> onFail, Action<User> onSucc) => authenticate(user =>
     {
-        VaelLog.Info(user is null ? "Authentication failed" : $"Authentication successful: User ID: {user.id}");
+        VaelLog.Info(user is null
+            ? "Authentication failed"
+            : $"Authentication successful: Username: {user.name}\nUser ID: {user.id}\nIsUnderage: {user.isUnderage}");
         if (user is null)
             onFail(RspCodeBasic.SocialPlatformAuthFail);
         else
