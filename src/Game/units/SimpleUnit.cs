@@ -6,6 +6,9 @@ public class SimpleUnit : Unit
 
     public Weapon? weapon;
 
+    /// <summary>What its side has for ships of its carrier's name counts for it, too.</summary>
+    public bool additionalUseCreatorDriver;
+
     private readonly BulletTarget _aim = new();
     private Model? _model;
 
@@ -242,7 +245,7 @@ public class SimpleUnit : Unit
     {
         _giver = creator;
         part.charList.ClearOthers();
-        part.ApplyGlobalCharSimpleUnit(this, creator, partCreator, additionalUseCreatorDriver: false);
+        part.ApplyGlobalCharSimpleUnit(this, creator, partCreator, additionalUseCreatorDriver);
         part.skillInfoList.LoadChar(part);
         part.ApplyCommonChar();
         level = part.level;

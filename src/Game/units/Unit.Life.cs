@@ -57,10 +57,12 @@ public partial class Unit
     }
 
     /// <summary>Seconds until it is there. With makeValid it can then fight.</summary>
-    public virtual float Appear(string playKeys, bool makeValid, Action? onComplete = null)
+    /// <param name="playKeys">What of its coming is played; scripts may leave it out.</param>
+    public virtual float Appear(string? playKeys, bool makeValid, Action? onComplete = null)
     {
         if (!isBoring)
             return 0;
+        playKeys ??= "";
         foreach (var subUnit in subUnits)
             subUnit.Live()?.Appear(playKeys, false);
         FindRoom();
@@ -74,11 +76,11 @@ public partial class Unit
     }
 
     /// <summary>For a ship that is only shown.</summary>
-    public virtual float OOB_Appear(string playKeys, Action? onComplete = null)
+    public virtual float OOB_Appear(string? playKeys, Action? onComplete = null)
     {
         if (!isOutOfBattle)
             return 0;
-        var time = unitCtrls.OnAppear(playKeys);
+        var time = unitCtrls.OnAppear(playKeys ?? "");
         if (time > 0)
             StartTask(Appearing(time, false, onComplete));
         else

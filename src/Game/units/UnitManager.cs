@@ -7,6 +7,9 @@ public partial class UnitManager : Manager<UnitManager>, IBattleManager
     /// <summary>One listener each: the driver.</summary>
     public static UnitStateCallfunc? onUnitCreate, onUnitValid, onUnitLeave, onUnitWreckage, onUnitFree;
 
+    /// <summary>Among whom ships see each other when they steer: by size and side.</summary>
+    internal static readonly string[] surroundingLabels = ["Super0", "Super1", "Large0", "Large1", "Middle"];
+
     private static readonly Dictionary<string, SteeringEnvironment?> _surroundings = [];
 
     // Where the objects of units lie, by how far their lives have come.
@@ -56,6 +59,8 @@ public partial class UnitManager : Manager<UnitManager>, IBattleManager
         LayerManager.Init();
         _surroundings.Clear();
         unitIdCounter = 1;
+        if (SceneObject.FindOne<SteeringPerceiver>() is { } perceiver && Array.Exists(surroundingLabels, label => perceiver.Find(label) == null))
+            VaelLog.Error("UnitManager.Create: some aim-environment is null");
     }
 
     public void BattleEnd() => Clear(keepPlayer0: false);

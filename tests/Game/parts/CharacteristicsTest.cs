@@ -97,6 +97,20 @@ public class CharacteristicsTest : BattleTest
         Assert.That((gun.attackInfo.attack, ship.hp > hull * 1.4f, ship.hp < hull * 1.6f), Is.EqualTo((attack, true, true)));
     }
 
+    [TestCase(false, 1000)]
+    [TestCase(true, 1500)]
+    public void CraftMayShareWhatIsForShipsOfTheirCarriersName(bool shares, int hull)
+    {
+        var side = Battle.players[1]!;
+        var carrier = UnitManager.CreatePrefabUnit(side, "Ember_Halberd", 1, 0)!;
+        var craft = UnitManager.CreateSimpleUnitByCreator(side, "Target", 1, 0, carrier)!;
+        var gift = new InfoBattleReinforce { type = BattleReinforceType.VarChar, charType = CharType.HpAddPercent, target = "*Halberd*" };
+        side.globalChars.Add(new BattleReinforce(gift, "", 50));
+        craft.additionalUseCreatorDriver = shares;
+        craft.Recalc();
+        Assert.That(craft.hp, Is.EqualTo(hull));
+    }
+
     [Test]
     public void PartsOfASetHelpEachOther()
     {

@@ -52,6 +52,37 @@ public class UnitLifeTest : BattleTest
         Assert.That((before > 0.3f, burns.GetFloat("_FullAlphaDissolveFade")), Is.EqualTo((true, before)));
     }
 
+    [TestCase(DisplayEffectLevel.High, true)]
+    [TestCase(DisplayEffectLevel.Low, false)]
+    public void ARockIsScarredAndLeavesAWreckForAMoment(DisplayEffectLevel effects, bool isScarred)
+    {
+        DisplayEffectDetailOption.Setup(effects);
+        var rock = Ship(1, 0, 0, "Ore");
+        rock.curHp = rock.hp / 4;
+        Run(seconds: 2);
+        Assert.That(rock.model!.GetAllBelow<SpriteRenderer>().Exists(r => r.name == "HullDamageOverlay"), Is.EqualTo(isScarred));
+        rock.curHp = 0;
+        Run(seconds: 0.5f);
+        Assert.That((rock.isFree, records.Count(r => r.recordType == BattleRecordType.UnitWreckage)), Is.EqualTo((true, 1)));
+    }
+
+    [Test]
+    public void ScriptsMayLeaveOutHowAShipComes()
+    {
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0)!;
+        Assert.That(ship.Appear(null, makeValid: true), Is.GreaterThan(1));
+        ship.SetOutOfBattle(true);
+        Assert.That(ship.OOB_Appear(null), Is.GreaterThan(1));
+    }
+
+    [Test]
+    public void ShipsThatWouldNotSeeEachOtherAreAnError()
+    {
+        BattleAIMManager.instance!.Get<SteeringEnvironment>()!.label = "Other";
+        UnitManager.instance!.BattleBegin();
+        ExpectError("UnitManager.Create: some aim-environment is null");
+    }
+
     [Test]
     public void AHullThatCarriesOthersIsScarredByTheirLoss()
     {

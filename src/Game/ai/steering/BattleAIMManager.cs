@@ -6,7 +6,7 @@ public class BattleAIMManager : Manager<BattleAIMManager>, IBattleManager
     public override void Awake()
     {
         base.Awake();
-        foreach (var label in (string[])["Super0", "Super1", "Large0", "Large1", "Middle"])
+        foreach (var label in UnitManager.surroundingLabels)
             sceneObject.Add<SteeringEnvironment>().label = label;
         perceiver = sceneObject.Add<SteeringPerceiver>();
     }

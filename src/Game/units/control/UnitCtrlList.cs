@@ -18,13 +18,12 @@ public class UnitCtrlList : UnitMainCtrl
     public override bool keepWreckageToBattleObject => all.Exists(static c => c.keepWreckageToBattleObject);
     public string debugMsg => string.Concat(all.Zip(_names, (c, name) => $"{name}: {c.GetDebugMsg()}\n"));
 
-    /// <summary>By class names, C# or Lua. A name that means nothing gives a controller that does nothing.</summary>
     public void Create(string[] clazz, Unit unit)
     {
         foreach (var name in clazz)
         {
             _names.Add(name);
-            all.Add(Create(name, unit));
+            all.Add(UnitCtrlFactory.Create(name, unit));
         }
 
         mainCtrl = all.FirstOrDefault();
@@ -155,16 +154,6 @@ public class UnitCtrlList : UnitMainCtrl
     {
         foreach (var ctrl in all)
             ctrl.Call(method, data);
-    }
-
-    private static UnitMainCtrl Create(string clazz, Unit unit)
-    {
-        UnitMainCtrl? made = null;
-        if (LuaUtils.SmartCreate<UnitMainCtrl>(clazz, t => made = (UnitMainCtrl)Activator.CreateInstance(t, unit)!,
-            name => made = new UnitCtrlLuaBridge(name, unit)))
-            return made!;
-        VaelLog.Warning($"Create UnitMainCtrl fail, use empty-buff instead : {clazz}");
-        return new UnitMainCtrl(unit);
     }
 
     private float Longest<T>(T how, Func<UnitMainCtrl, T, float> tell)

@@ -51,18 +51,33 @@ public class SmallUnitEffectCtrl(Unit unit) : MiddleUnitEffectCtrl(unit)
     }
 }
 
-/// <summary>How mines come and burst. Nothing is left of them.</summary>
+/// <summary>How mines and rocks come, wear their wounds and burst. Their wrecks are gone at once.</summary>
 public class MineUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
 {
     private const float BurstTime = 0.25f;
+
+    private readonly UnitHullDamageCtrl _hullDamage = new(unit);
+
+    public override bool enableWreckageState => true;
+
+    public override void OnValid() => _hullDamage.OnValid();
+    public override void OnUpdate() => _hullDamage.OnUpdate();
+    public override void OnFree() => _hullDamage.OnFree();
 
     public override float OnAppear(string playKeys) => ComeWithoutJets();
 
     public override float OnLeave(string playKeys, bool isDie)
     {
         if (!isDie)
-            return GoAway(otherwise: AtOnce);
+        {
+            var time = GoAway(otherwise: AtOnce);
+            _hullDamage.OnGoAway();
+            return time;
+        }
+
         var burst = model.UseEffect(Explosion);
+        if (!_hullDamage.OnDie(BurstTime))
+            return AtOnce;
         model.EnableChildModel(false, false);
         model.EnableEffect(false);
         return burst == null ? AtOnce : BurstTime;
