@@ -31,7 +31,7 @@ public class MainFrame : PartImp
     public override void MC_WriteInfoText(PartShowContentCollector pi)
     {
         if (unit != null && pi.partOnlyOrUnitMainInfo)
-            _share.ToInfoText(pi);
+            _share.ToInfoText(pi, isHull: true);
         else if (unit != null)
         {
             unit.mainInfo.ToInfoText(pi);

@@ -19,11 +19,13 @@ public class PartShare
     }
 
     /// <summary>Of the part alone. Nobody reads of a value that it does not have.</summary>
-    public void ToInfoText(PartShowContentCollector collector)
+    /// <param name="isHull">Its own points are known: what it repairs of them is told in points, too.</param>
+    public void ToInfoText(PartShowContentCollector collector, bool isHull = false)
     {
         foreach (PartAttribute value in (PartAttribute[])[.. hull.all, .. shield.all, engine.moveSpeed])
             if (value is PartAttributeInt { isWorthShowing: true } or PartAttributeFloat { isWorthShowing: true })
-                collector.Add(value, PartShowContentCollector.ShowLevel_Middle_LessAttr);
+                collector.Add(isHull && value == hull.hpRecoverPercent ? new PartAttributeText("HpRecover", AttributeValueFmt.Int(hull.shareOfHull)) : value,
+                    PartShowContentCollector.ShowLevel_Middle_LessAttr);
         sim.ToInfoText(collector);
     }
 }

@@ -41,6 +41,44 @@ public partial class PartTextsTest : BattleTest
         Assert.That((Mark().Replace(hull.GetAddText(), ""), lines.allAttrList.Count), Is.EqualTo(("(+2)", 3)));
     }
 
+    /// <summary>The hangar of level 3 has a trait, the craft another one.</summary>
+    [TestCase(0, 0, "")]
+    [TestCase(2, 0, "Level 5 (+2)")]
+    [TestCase(0, 2, "Level 5 (+2)")]
+    public void ACraftTellsItsLevelWhenThatIsNotItsHangars(int hangarTrait, int craftTrait, string text)
+    {
+        Speak("English");
+        var hangar = Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem("MC_SwiftBay")!) { level = 3 })!;
+        hangar.levelAdd = hangarTrait;
+        var side = Battle.players[1]!;
+        if (craftTrait > 0)
+            side.globalChars.commonChars.Add(new Characteristic(DriverCharProvider.inst, CharType.CommonLevelAdd, craftTrait, CharScope.Global, "", -1, "", -1));
+        var craft = UnitManager.CreateSimpleUnitNoReg(side, "Swift", hangar.level, 0, UnitHideFlag.DataOnly, hangar)!;
+        var lines = new PartInfoCollector(partOrSimpleUnit: false) { simpleUnit = craft };
+        craft.mainInfo.ToInfoText(lines);
+        Assert.That(Mark().Replace(string.Concat(lines.attrList.Where(line => line.descKey == "CarrierLightLevel").Select(line => line.ToTextString())), ""),
+            Is.EqualTo(text));
+    }
+
+    [Test]
+    public void AHullTellsItsOwnShareAndItsShipTheSum()
+    {
+        Speak("English");
+        Given("Data/Define/Part/MF_Halberd.xml", """
+            <Part type="MainFrame" sub="MainFrame">
+              <Info unitType="Huge"> <Engine class="UnitMainCtrl" moveSpeed="4" /> <AttrBase hp="8000" hpRecoverPercent="5" moveSpeed="1" /> </Info>
+              <ModelRef name="MainFrame/Halberd" />
+            </Part>
+            """);
+        PartDefine.Init();
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0)!;
+        var own = new PartInfoCollector(partOrSimpleUnit: true) { partOnlyOrUnitMainInfo = true };
+        ship.mainFrame.MC_WriteInfoText(own);
+        Assert.That($"{own}", Is.EqualTo("Hull 8,000\nRepair 400\nSpeed 1"));
+        string[] ofShip = [ship.mainInfo.ToHpText(), ship.engineInfo.ToMoveSpeedText(), ship.heavyWeapons[0].weaponInfo.ToFireDistanceText()];
+        Assert.That(Mark().Replace(string.Join('\n', ofShip), ""), Is.EqualTo("Hull 9,000\nSpeed 5\nReach 30"));
+    }
+
     [Test]
     public void AStarBringsWhatItPromised()
     {

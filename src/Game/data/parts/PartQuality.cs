@@ -22,24 +22,26 @@ public class PartQuality
     public static bool IsSet(int quality) => quality == Set10;
 
     /// <summary>Whether a part is good enough: "" for all, "1,2,5" for these, "5" for this one, "2+" for it and all better ones.</summary>
-    /// <param name="q">What counts from then on: the quality of the part, or the least one that was asked for.</param>
+    /// <param name="q">What counts from then on: the quality of the part, or the one that was asked for. 0 when a list has it not, -1 after an error.</param>
     public static bool QualityReadAndCheck(int quality, string qualityStr, string name, out int q)
     {
         q = quality;
         if (qualityStr == "")
             return true;
         var orBetter = qualityStr.EndsWith('+');
-        var wanted = (orBetter ? qualityStr[..^1] : qualityStr).Split(',', StringSplitOptions.TrimEntries);
-        var known = new int[wanted.Length];
-        for (var i = 0; i < wanted.Length; i++)
-            if (!int.TryParse(wanted[i], out known[i]) || known[i] < 0 || known[i] >= sort.Length)
-            {
-                VaelLog.Error($"{name}: quality=\"{qualityStr}\" is none such as 5, 2+ or 1,2,5");
-                return false;
-            }
-        if (!orBetter)
-            return known.Contains(quality);
-        q = known[0];
-        return quality >= 0 && quality < sort.Length && sort[quality] >= sort[q];
+        var wanted = Array.ConvertAll((orBetter ? qualityStr[..^1] : qualityStr).Split(','),
+            static text => int.TryParse(text, out var known) && IsKnown(known) ? known : -1);
+        if (wanted.Contains(-1) || orBetter && (wanted.Length > 1 || !IsKnown(quality)))
+        {
+            q = -1;
+            VaelLog.Error($"装备[{name}]品质Char的quality配置有误:quality=[{qualityStr}], not one such as 5, 2+ or 1,2,5");
+            return false;
+        }
+
+        var isWanted = orBetter ? sort[quality] >= sort[wanted[0]] : wanted.Contains(quality);
+        q = wanted.Length == 1 ? wanted[0] : isWanted ? quality : 0;
+        return isWanted;
     }
+
+    private static bool IsKnown(int quality) => quality >= 0 && quality < sort.Length;
 }

@@ -77,6 +77,11 @@ public class ShieldMainInfo
         _generator.charList.GetCharGain(CharType.ShieldExtraMedicAddDps, out shield.extraMedicAddDps);
     }
 
+    // For whoever tells one value alone.
+    public string ToHpText() => _sum.shieldHp.ToTextString();
+    public string ToDefenceText() => _sum.shieldDefence.ToTextString();
+    public string ToRpsText() => _sum.shieldRps.ToTextString();
+
     public void ToInfoText(PartShowContentCollector collector)
     {
         collector.Add(DamageLines.OfDefence("Shield"), PartShowContentCollector.ShowLevel_Low_AllAttr);

@@ -25,6 +25,7 @@ public class HeroStatPointInfo
 
     // Texts of the panel that shows a hero.
     public string ToValueText(int stat) => AttributeValueFmt.Int(Total(stat), charStatPoints[stat]);
+    public string ToValueAddText(int stat) => AttributeValueFmt.IntAddOnly(charStatPoints[stat]);
 
     /// <summary>What a point is good for, and what the points of this hero are worth.</summary>
     public string GetDesc(int stat, int heroLevel)

@@ -46,8 +46,10 @@ public class SimMainInfo
 
     public void ToInfoText(PartShowContentCollector collector)
     {
-        foreach (var value in _sum)
-            if (value.isWorthShowing && value.descKey is not ("Manage" or "Product" or "Personnel"))
+        foreach (var value in _sum.Where(static v => v.isWorthShowing))
+            if (value.descKey is "Manage" or "Product" or "Personnel")
+                collector.AddScene(value, PartShowContentCollector.ShowScene_SimBaseManage, PartShowContentCollector.ShowLevel_Low_AllAttr);
+            else
                 collector.Add(value, value.descKey == "Storage"
                     ? PartShowContentCollector.ShowLevel_High_MinAttr
                     : PartShowContentCollector.ShowLevel_Low_AllAttr);

@@ -76,6 +76,21 @@ public class PartNumbersTest : TableTest
         Assert.That(ConfigPartPrice.GetStarUpConsumeList(2, 0), Is.Empty);
     }
 
+    [TestCase(2, "", true, 2)]
+    [TestCase(2, "1,2,5", true, 2)]
+    [TestCase(3, "1,2,5", false, 0)]
+    [TestCase(5, "2+", true, 2)]
+    [TestCase(1, "2+", false, 2)]
+    [TestCase(1, "2", false, 2)]
+    [TestCase(1, "abc", false, -1)]
+    [TestCase(25, "2+", false, -1)]
+    public void TraitsMayAskForAQuality(int quality, string wanted, bool isMet, int counts)
+    {
+        Assert.That((PartQuality.QualityReadAndCheck(quality, wanted, "Gun", out var q), q), Is.EqualTo((isMet, counts)));
+        if (counts < 0)
+            ExpectError($"装备[Gun]品质Char的quality配置有误:quality=[{wanted}]");
+    }
+
     [Test]
     public void ColoursOfAllThingsFollowThoseOfParts()
     {

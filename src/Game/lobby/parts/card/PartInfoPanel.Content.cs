@@ -175,8 +175,7 @@ public partial class PartInfoPanel
             _created.SetLevel(level, part.star, part);
         if (_created != null && _created.Get<Part>() is { } body)
         {
-            Collect(_unitInfoText, body);
-            _unitInfoText.simpleUnit = _created;
+            Collect(_unitInfoText, body, _created);
             _unitInfoText.SortCharList();
             if (body.skillInfoList.totalCountForShow > 0)
                 panelUnitSkillList.Show(body);
@@ -188,10 +187,11 @@ public partial class PartInfoPanel
         return $"{launches.GetInfoText(false, out _, false, false)}\n{partData!.descText}".Trim();
     }
 
-    private void Collect(PartInfoCollector collector, Part from)
+    private void Collect(PartInfoCollector collector, Part from, Unit? craft = null)
     {
         collector.Clear();
         collector.part = from;
+        collector.simpleUnit = craft;
         collector.requireShowLevel = showLevel;
         from.sceneObject.Send("MC_WriteInfoText", collector);
         from.charList.ToInfoText(collector);
