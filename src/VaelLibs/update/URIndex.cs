@@ -8,8 +8,8 @@ internal sealed class URIndex
 {
     private const string TimeMark = "!!";
 
-    /// <summary>Far more than any bundle has, and far from what a sum of sizes could overflow with.</summary>
-    private const long LargestFile = 1L << 36;
+    /// <summary>Far more than any bundle has. One line must not fill the disk.</summary>
+    public const long LargestFile = 64 * 1024 * 1024;
 
     public readonly string text;
 

@@ -79,7 +79,7 @@ public partial class VaelURFileUpdater
         {
             wait.messageImp = "Decompress " + entry.name;
             File.Delete(fresh);
-            GZipTool.Decompress(arrived, fresh, most: Math.Max(AlwaysAllowed, new FileInfo(arrived).Length * MostGrowth));
+            GZipTool.Decompress(arrived, fresh, most: Math.Clamp(new FileInfo(arrived).Length * MostGrowth, AlwaysAllowed, URIndex.LargestFile));
             File.Delete(arrived);
         }
 
