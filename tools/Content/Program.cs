@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Reflection;
 
 const string help = """
-    check                                   all mistakes in templates, scenes and tables
+    check                                   all mistakes in templates, scenes, tables and scripts
     draw GUI/Skin/Panel panel.png           how a template looks, or a file anywhere
     draw Scenes/ZTFirstLoading start.png 3  a scene after three seconds
     list button text                        what can be set on components with one of these words in their names
@@ -26,6 +26,7 @@ static int Help()
 
 static int Check()
 {
+    _ = new LuaWrapBindImplement();
     var mistakes = ContentCheck.Run(ContentFolder.roots[^1]);
     foreach (var mistake in mistakes)
         Console.WriteLine(mistake);

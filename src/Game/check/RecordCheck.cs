@@ -5,7 +5,7 @@ using System.Xml.Serialization;
 /// <summary>Holds records as a whole against the marks of their fields: what they leave out, and what they have too often.</summary>
 internal static class RecordCheck
 {
-    public static IEnumerable<Mistake> Run(List<XmlValue> values) => [.. Whole(values), .. Twins(values)];
+    public static IEnumerable<Mistake> Run(List<XmlValue> values) => [.. Whole(values), .. Twins(values), .. Settings(values)];
 
     private static IEnumerable<Mistake> Whole(List<XmlValue> values) =>
         from type in values.Where(value => value.record is not null).GroupBy(value => value.record!.GetType())
@@ -35,6 +35,15 @@ internal static class RecordCheck
         from same in list.GroupBy(value => value.text)
         from value in same.Skip(1)
         select new Mistake(value.file, value.line, $"{value.word}=\"{value.text}\" stands here for the second time");
+
+    /// <summary>The program asks for each number of such a table by its name. One that is gone would be 0, unless its class has another.</summary>
+    private static IEnumerable<Mistake> Settings(List<XmlValue> values) =>
+        from table in values.Where(value => value.record is not null && IsSettings(value.record.GetType())).GroupBy(value => value.record, ReferenceEqualityComparer.Instance)
+        from field in table.Key!.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)
+        where field.GetValue(table.Key) is 0 or 0f && !field.IsDefined(typeof(XmlIgnoreAttribute)) && !table.Any(value => value.member == field)
+        select new Mistake(table.First().file, table.First().line, $"<{field.Name}> is missing");
+
+    private static bool IsSettings(Type type) => type.BaseType is { IsGenericType: true } table && table.GetGenericTypeDefinition() == typeof(ConfigTable<>);
 
     private static string WordOf(MemberInfo member) => member.GetCustomAttribute<XmlElementAttribute>() is { ElementName: { Length: > 0 } name } ? $"<{name}>" : member.Name;
 }

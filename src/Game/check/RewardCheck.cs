@@ -1,4 +1,4 @@
-/// <summary>Whatever a table promises must reach the player.</summary>
+/// <summary>Whatever a table promises must reach the player, at a price that he can pay.</summary>
 internal static class RewardCheck
 {
     // No request to the server brings them.
@@ -36,6 +36,10 @@ internal static class RewardCheck
            let problem = KnownNames.Complain(kind.type, reward[kind.word])
            where problem is not null
            select new Mistake(reward.file, reward.line, $"{kind.word}=\"{reward[kind.word]}\" {problem}"),
+        .. from value in values
+           where value.record is InfoShopProduct { costType: "Game", gameCost: not { amount: > 0 } } && value.member?.Name == nameof(InfoShopProduct.name)
+           select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no price: <GameCost> says what it costs"),
+        .. Fuel(values),
         .. Packages(values),
         .. from set in values
            where set.record is InfoPartSet && set.member?.Name == nameof(InfoPartSet.name)
@@ -43,6 +47,19 @@ internal static class RewardCheck
            select new Mistake(set.file, set.line,
                $"name=\"{set.text}\": no ship of Data/Define/PrefabUnit carries all its parts, so nobody finds their blueprints"),
     ];
+
+    /// <summary>A full tank must do for each kind of battle.</summary>
+    private static IEnumerable<Mistake> Fuel(List<XmlValue> values)
+    {
+        foreach (var value in values)
+            if (value is
+                {
+                    owner: ConfigMisc { FuelCapacityBase: var tank },
+                    outer.Name: nameof(ConfigMisc.BattleFuelCost) or nameof(ConfigMisc.BattleSimpleFuelCost) or nameof(ConfigMisc.BattlePirateFuelCost),
+                    record: VaelXmlField<int> cost,
+                } && cost.value > tank)
+                yield return new Mistake(value.file, value.line, $"<{value.outer.Name}> takes {cost}, but a full tank holds {tank}");
+    }
 
     /// <summary>Parts of a package are found by those who have its permission.</summary>
     private static IEnumerable<Mistake> Packages(List<XmlValue> values)

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-/// <summary>Scripts are read when the game first needs them, and pages made: a mistake in one would wait there for a player.</summary>
+/// <summary>Follows what scripts and templates name of each other: a dead end would wait there for a player.</summary>
 internal static partial class ScriptCheck
 {
     private const string Scripts = "_URBase/cfg/dbx", Pages = "GUI/Page";
@@ -11,13 +11,8 @@ internal static partial class ScriptCheck
         .. from file in Files(content, "*.xml") where file.name.StartsWith("GUI/") from mistake in OfTemplate(content, file.name, file.text) select mistake,
     ];
 
-    private static IEnumerable<Mistake> OfScript(string content, string name, string code)
-    {
-        if (LuaMachine.FindMistake(code) is var (line, text))
-            yield return new Mistake(name, line, $"cannot be read: {text}");
-        foreach (var mistake in DeadEnds(content, name, code, WayToPage(), Pages, ".xml").Concat(DeadEnds(content, name, code, WayToScript(), Scripts, ".lua")))
-            yield return mistake;
-    }
+    private static IEnumerable<Mistake> OfScript(string content, string name, string code) =>
+        DeadEnds(content, name, code, WayToPage(), Pages, ".xml").Concat(DeadEnds(content, name, code, WayToScript(), Scripts, ".lua"));
 
     private static IEnumerable<Mistake> OfTemplate(string content, string name, string template)
     {

@@ -71,12 +71,12 @@ public sealed unsafe class LuaMachine : IDisposable
     }
 
     /// <summary>Reads a script without running it, and without a machine: null when it is sound.</summary>
-    public static (int line, string text)? FindMistake(string code)
+    public static (int line, string text)? FindMistake(byte[] code)
     {
         var state = LuaApi.luaL_newstate();
         try
         {
-            if (Lua.Load(state, Encoding.UTF8.GetBytes(code), "=script"))
+            if (Lua.Load(state, code, "=script"))
                 return null;
             var pieces = Lua.Text(state, -1)!.Split(':', 3);
             return (int.Parse(pieces[1], CultureInfo.InvariantCulture), pieces[2].Trim());

@@ -21,7 +21,7 @@ public class InfoShopProduct : InfoOffer
     [XmlElement("IAPProductId")] public VaelXmlField<string> iapProductId = new("");
 
     [XmlElement("Param")] public VaelXmlParam[]? paramList;
-    [XmlElement("Reward")] public InfoReward[]? rewardList;
+    [XmlElement("Reward"), IsNeeded] public InfoReward[]? rewardList;
     [XmlIgnore] public string shopMainTypeName = "";
 
     public void SetReward(InfoReward info) => rewardList = [info];
