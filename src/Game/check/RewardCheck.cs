@@ -24,11 +24,6 @@ internal static class RewardCheck
         .. from value in values
            where value.record is InfoVarSet && value.member?.Name == nameof(InfoVarSet.duration) && TimeUtils.CalcDurationStr(value.text) == 0
            select new Mistake(value.file, value.line, $"duration=\"{value.text}\" is no time such as \"1d2h\""),
-        .. from value in values
-           let isSeason = value.outer?.Name == nameof(InfoForgeFormula.scStateSet)
-           where value.record is InfoVarSet && value.member?.Name == nameof(InfoVarSet.name) && (isSeason || value.outer?.Name == nameof(InfoForgeFormula.stateSet))
-               && InfoPlayerState.Get(value.text)?.isSc != isSeason
-           select new Mistake(value.file, value.line, $"name=\"{value.text}\" is not in Data/Define/{(isSeason ? "ScPlayerState" : "PlayerState")}.xml"),
         .. from task in InfoTask.taskList ?? []
            from reward in task.rewardControllers
            from kind in new[] { (word: "item", type: typeof(InfoPlayerItem)), (word: "medal", type: typeof(InfoInventory)) }

@@ -54,6 +54,20 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void StoresMayGiveThingsAndAskNothing()
+    {
+        Change("Define/Forge/Stores.xml", "</ForgeList>", """
+            <Forge name="Ration" icon="HotMeals" openAlways="true"> <Reward clazz="PlayerItem" name="FuelBox" amount="2" /> </Forge></ForgeList>
+            """);
+        Begin();
+        Open("Stores");
+        Tap("Rows/Ration/Make");
+        Answer("Ok");
+        LogIn();
+        Assert.That(ZTWorldData.items["FuelBox"], Is.EqualTo(2));
+    }
+
+    [Test]
     public void AWorkshopThatOffersNothingIsClosed()
     {
         Change("Define/Forge/Stores.xml", "<Forge ", "<Forge enable=\"false\" ");

@@ -28,11 +28,12 @@ function BuildPage:Open()
     end
 end
 
+-- Nil for a part that needs none.
 function BuildPage.Blueprints(formula) return Forge.Costs(formula)[0] end
 
 function BuildPage.Share(formula)
     local cost = BuildPage.Blueprints(formula)
-    return math.min(1, cost.balance / cost.amount)
+    return cost and math.min(1, cost.balance / cost.amount) or 1
 end
 
 -- Different parts of a set on the ship that has most of them.
@@ -71,12 +72,12 @@ function BuildPage:ShowSet(row, set)
         local cost, isOwned, isOpen = BuildPage.Blueprints(formula), Forge.IsOwned(formula), Forge.CanMake(formula)
         cell.object.name = formula.name
         cell:Picture("Icon", self.parts[formula].image)
-        cell:Color("Frame", (isOwned or isOpen and cost.isBalanceEnoughOrPicked) and color or Colors.grey)
+        cell:Color("Frame", (isOwned or isOpen and BuildPage.Share(formula) == 1) and color or Colors.grey)
         cell:Show("On", formula == self.chosen)
         cell:Show("Have", isOwned)
         cell:Show("Lock", not isOpen)
         cell:Fill("Blueprints", BuildPage.Share(formula))
-        cell:Text("Blueprints/Text", AmountOf(cost.balance, cost.amount))
+        cell:Text("Blueprints/Text", cost and AmountOf(cost.balance, cost.amount) or "")
         cell:OnTap("", function()
             self.chosen = formula
             self:Refresh()

@@ -179,10 +179,10 @@ function MissionPage:ShowSupplies()
     for _, formula in ipairs(Forge.List("Stores")) do
         local left = Stores.SecondsLeft(formula)
         if left then
-            gains[#gains + 1] = { formula.name, Stores.Name(formula) }
+            gains[#gains + 1] = { Stores.Icon(formula), Stores.Name(formula) }
             shortest = math.min(left, shortest or left)
-        elseif #TableOf(formula.varSet) == 0 and Stores.Morale() >= Stores.LeastMorale() then
-            gains[#gains + 1] = { formula.name, VaelLocalization.FormatUI("Stores", "Morale", Stores.Morale()) }
+        elseif Stores.IsRest(formula) and Stores.Morale() >= Stores.LeastMorale() then
+            gains[#gains + 1] = { Stores.Icon(formula), VaelLocalization.FormatUI("Stores", "Morale", Stores.Morale()) }
         end
     end
     local isSupplied = #gains > 0

@@ -16,14 +16,21 @@ function Stores.Duration(formula) return TimeUtils.CalcDurationStr(formula.varSe
 
 function Stores.Time(seconds) return ("%d:%02d:%02d"):format(seconds // 3600, seconds // 60 % 60, seconds % 60) end
 
+function Stores.Icon(formula) return formula.icon ~= "" and formula.icon or formula.name end
 function Stores.Name(formula) return VaelLocalization.GetCore("Reinforce", formula.name) end
+
+-- The crews rest at once; all else that a formula gives is received.
+function Stores.IsRest(formula)
+    return #TableOf(formula.rewards, function(reward) return reward.name == morale end) > 0
+end
 
 -- What it does for the fleet, as the tables have it.
 function Stores.Gain(formula)
-    local gains
-    for _, set in pairs(formula.varSet) do
-        local gain = InfoPlayerVar.GetNameText(set.name, set.valueInt)
-        gains = gains and VaelLocalization.FormatDefault("Listed", gains, gain) or gain
+    local gains = ""
+    local function add(gain) gains = gains == "" and gain or VaelLocalization.FormatDefault("Listed", gains, gain) end
+    for _, set in pairs(formula.varSet) do add(InfoPlayerVar.GetNameText(set.name, set.valueInt)) end
+    if not Stores.IsRest(formula) then
+        for _, reward in pairs(RewardFactory.CreateByArray(formula.rewards)) do add(reward.nameWithAmount) end
     end
     return gains
 end

@@ -51,7 +51,7 @@ function StoresPage.IsInMail(permission)
 end
 
 function StoresPage:ShowRow(row, formula)
-    local left, isMorale, isOpen = Stores.SecondsLeft(formula), #TableOf(formula.varSet) == 0, Forge.CanMake(formula)
+    local left, isMorale, isOpen = Stores.SecondsLeft(formula), Stores.IsRest(formula), Forge.CanMake(formula)
     if left then self.running[row] = formula end
     row.object.name = formula.name
     row:Show("Glow", left ~= nil)
@@ -61,14 +61,15 @@ function StoresPage:ShowRow(row, formula)
     row:Text("Closed/Text", Forge.Condition(formula))
     row:Color("", left and Colors.green or Colors.grey)
     row:Color("Frame", left and Colors.green or Colors.grey)
-    row:Picture("Icon", "GUI/ForgeIcon", formula.name)
+    row:Picture("Icon", "GUI/ForgeIcon", Stores.Icon(formula))
     row:Text("Text", Stores.Name(formula))
     row:Text("Gain", isMorale and word("Morale", Stores.MostMorale()) or Stores.Gain(formula))
     row:Text("Note", left and word("Now") or isMorale and word("Battles", Stores.Battles(Stores.MostMorale())) or StoresPage.NoteOn(formula))
 
-    local cost = Forge.Costs(formula)[0]
-    row:Text("Make/Text", Amount(cost.amount))
-    row:TextColor("Make/Text", cost.isBalanceEnoughOrPicked and Colors.white or Colors.paleRed)
+    local costs, price = Forge.Costs(formula), {}
+    for i, cost in ipairs(TableOf(costs)) do price[i] = cost:StateText(true, VaelAmount.Format.ThousandSeparated, false) end
+    row:Text("Make/Price", #price > 0 and table.concat(price, "  ") or "0")
+    row:TextColor("Make/Price", costs.isAllBalanceEnoughOrPicked and Colors.white or Colors.paleRed)
     row:OnTap("Make", function() self:Make(row, formula) end)
 end
 
@@ -81,20 +82,28 @@ end
 
 function StoresPage.NoteOn(formula)
     local rival = StoresPage.RivalOf(formula)
-    return rival and word("Ends", Stores.Name(rival)) or word("Hours", Stores.Duration(formula) // 3600)
+    if rival then return word("Ends", Stores.Name(rival)) end
+    return #TableOf(formula.varSet) > 0 and word("Hours", Stores.Duration(formula) // 3600) or ""
 end
 
 function StoresPage:Make(row, formula)
     local isPaid, why = Forge.Costs(formula):CheckBalanceOrPicked()
-    if #TableOf(formula.varSet) == 0 and Stores.Morale() >= Stores.MostMorale() then isPaid, why = false, word("Rested") end
+    if Stores.IsRest(formula) then
+        if Stores.Morale() >= Stores.MostMorale() then isPaid, why = false, word("Rested") end
+    else
+        local isFull, note = RewardFactory.CreateByArray(formula.rewards):IsAnyOverMaxLimit()
+        if isFull then isPaid, why = false, note end
+    end
     if not isPaid then
         ZTAudioPlayer.PlayOneShot("UIError")
         return VaelPopupTextWindow.ShowBeside(why, row:At("Make").rect)
     end
     local function make()
         StartCoroutine(function()
-            if not Forge.Make(formula) then return end
+            local rewards = Forge.Make(formula)
+            if not rewards then return end
             ZTAudioPlayer.PlayOneShot("ForgeDone")
+            if rewards.Count > 0 then Code2Lua.MessageBoxRewardShow.ShowRewards(rewards) end
             if not IsGone(row.object) then row:Swell("Icon", 1.3) end
         end)
     end

@@ -1,0 +1,21 @@
+/// <summary>What the stores sell has a name and a picture, and what the workshop sets exists.</summary>
+internal static class ForgeCheck
+{
+    private const string Stores = "Data/Define/Forge/Stores.xml", Pictures = "GUI/ForgeIcon";
+
+    public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
+    [
+        .. from value in values
+           where value is { file: Stores, record: InfoForgeFormula, member.Name: nameof(InfoForgeFormula.name) }
+           let icon = ((InfoForgeFormula)value.record!).icon is { Length: > 0 } own ? own : value.text
+           let problem = known.ComplainOfText("Reinforce", value.text)
+               ?? (IconCacheManager.GetIcon(Pictures, icon) == null ? $"has no Sprite {Pictures}/{icon}: art/names.txt gives pictures such names" : null)
+           where problem is not null
+           select new Mistake(value.file, value.line, $"name=\"{value.text}\" {problem}"),
+        .. from value in values
+           let isSeason = value.outer?.Name == nameof(InfoForgeFormula.scStateSet)
+           where value is { record: InfoVarSet, member.Name: nameof(InfoVarSet.name) }
+               && (isSeason || value.outer?.Name == nameof(InfoForgeFormula.stateSet)) && InfoPlayerState.Get(value.text)?.isSc != isSeason
+           select new Mistake(value.file, value.line, $"name=\"{value.text}\" is not in Data/Define/{(isSeason ? "ScPlayerState" : "PlayerState")}.xml"),
+    ];
+}
