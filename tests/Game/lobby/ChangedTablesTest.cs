@@ -75,7 +75,7 @@ public class ChangedTablesTest : PageTest
         ZTWorldData.states.Get("MissionPass")!.valueInt = 12;
         Open("Build");
         var tabs = page.transform.Find("Tabs")!;
-        Assert.That((tabs.Find("Stores")!.sceneObject.isActive, tabs.Find("Build")!.sceneObject.isActive), Is.EqualTo((false, true)));
+        Assert.That(new[] { "Traits", "Build", "Stores" }.Where(tab => tabs.Find(tab)!.sceneObject.isActive), Is.EqualTo(["Traits", "Build"]));
     }
 
     [Test]

@@ -20,8 +20,9 @@ end
 function WorkshopTabs:OnEnable()
     local view, here = self.view, self.view.object.transform.parent.name
     view:Show("Build/New", here ~= "Build" and Forge.HasNews())
+    local hasOthers = Forge.IsOpen("Stores") or Forge.IsOpen("Build")
     for page, tab in pairs(tabs) do
-        view:Show(tab, page == "Workshop" and Forge.IsOpen("Stores") or page ~= "Workshop" and Forge.IsOpen(page))
+        view:Show(tab, page == "Workshop" and hasOthers or page ~= "Workshop" and Forge.IsOpen(page))
         view:Show(tab .. "/On", page == here)
     end
 end
