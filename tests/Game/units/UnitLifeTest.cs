@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 public class UnitLifeTest : BattleTest
 {
     [Test]
@@ -164,5 +166,25 @@ public class UnitLifeTest : BattleTest
         Assert.That(pick.PickRaycast(default, Vector3.UnitY, 5, LayerManager.GetOppMask(0, UnitType.All)), Is.False);
         var picked = TargetPickMany.PickCircle(new Vector3(0, 30, 0), 30, LayerManager.GetOppMask(0, UnitType.All));
         Assert.That(picked.Select(p => p.unit), Is.EquivalentTo(new[] { first, second }));
+    }
+
+    [Test]
+    public void SearchesKeepNoShipOfAPastBattle()
+    {
+        var ship = Hit();
+        EndBattle();
+        GameLoop.Reset();
+        BeginBattle();
+        GC.Collect();
+        Assert.That(ship.IsAlive, Is.False);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Hit()
+        {
+            var hit = Ship(1, 0, 20);
+            Assert.That(new TargetPick().PickAppointed(hit, default, Vector3.UnitY, 100), Is.True);
+            Assert.That(TargetPickMany.PickCircle(hit.position, 5, LayerManager.GetOppMask(0, UnitType.All)), Has.Count.EqualTo(1));
+            return new WeakReference(hit);
+        }
     }
 }

@@ -38,15 +38,13 @@ public partial class TargetPick
     {
         Clear();
         var count = Physics2D.RayAll(fromPos.Flat(), dir.Flat(), LengthOf(length), mask, _hits);
-        for (var i = 0; i < count; i++)
-            if (ignoreShield ? IsTarget_HullOnly(target, dir, _hits[i]) : IsTarget(target, dir, _hits[i]))
-            {
-                if (!ignoreShield)
-                    ToShield();
-                return true;
-            }
-
-        return false;
+        var isHit = false;
+        for (var i = 0; i < count && !isHit; i++)
+            isHit = ignoreShield ? IsTarget_HullOnly(target, dir, _hits[i]) : IsTarget(target, dir, _hits[i]);
+        _hits.AsSpan(0, count).Clear();
+        if (isHit && !ignoreShield)
+            ToShield();
+        return isHit;
     }
 
     // Whether a ray has met this target. Any other leaves nothing picked.

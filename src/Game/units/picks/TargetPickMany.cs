@@ -3,6 +3,9 @@ public class TargetPickMany
 {
     private const int Most = 128;
 
+    // A spare one that still knew what it has hit would keep the ships of past battles.
+    private static readonly ObjectPool<TargetPickMany> _spare = new(actionOnRelease: static search => search.Forget());
+
     private readonly Hit2D[] _hits = new Hit2D[Most];
     private readonly TargetPickFilter _filter = new();
 
@@ -18,7 +21,7 @@ public class TargetPickMany
         var list = new LinkedList<TargetPick>();
         for (var i = 0; i < search.count; i++)
             list.AddLast(CopyOf(search.picks[i]));
-        Pool<TargetPickMany>.Release(search);
+        _spare.Release(search);
         return list;
     }
 
@@ -42,7 +45,7 @@ public class TargetPickMany
     private static TargetPickMany Begin(Vector3 position, float radius, Vector3 dir, float distance, int mask)
     {
         // A blast can set off another one: each has picks of its own.
-        var search = Pool<TargetPickMany>.Get();
+        var search = _spare.Get();
         search.Search(position.Flat(), radius, dir.Flat(), distance, mask);
         return search;
     }
@@ -56,8 +59,6 @@ public class TargetPickMany
 
     private void Search(Vector2 place, float radius, Vector2 dir, float distance, int mask)
     {
-        count = 0;
-        _filter.Clear();
         var hits = Physics2D.CircleCastAll(place, radius, dir, distance, mask, _hits);
 
         // Shields first, so that no hull behind one is hit as well.
@@ -71,12 +72,23 @@ public class TargetPickMany
                 if (pick.isOnShield == onShield && _filter.Test(pick))
                     count++;
             }
+
+        _hits.AsSpan(0, hits).Clear();
+    }
+
+    private void Forget()
+    {
+        // The last one may have been tried without being kept.
+        foreach (var pick in picks.AsSpan(0, Math.Min(count + 1, Most)))
+            pick.Clear();
+        _filter.Clear();
+        count = 0;
     }
 
     private void Attack(Vector3 position, AttackInfo attackInfo, Unit? fromUnit)
     {
         for (var i = 0; i < count; i++)
             picks[i].TakeAttack(attackInfo, fromUnit, position);
-        Pool<TargetPickMany>.Release(this);
+        _spare.Release(this);
     }
 }
