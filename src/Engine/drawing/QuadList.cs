@@ -14,17 +14,6 @@ public sealed class QuadList
 
     internal ReadOnlySpan<Run> runs => _runs.AsSpan(0, _runCount);
 
-    public void Play(Batcher batch)
-    {
-        var first = 0;
-        for (var i = 0; i < _runCount; i++)
-        {
-            ref readonly var run = ref _runs[i];
-            _corners.AsSpan(first, run.quads * 4).CopyTo(batch.Add(run.quads, run.texture, run.material));
-            first += run.quads * 4;
-        }
-    }
-
     /// <summary>Multiplies everything with a colour.</summary>
     public void Tint(Color tint)
     {

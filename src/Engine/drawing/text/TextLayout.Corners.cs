@@ -33,9 +33,7 @@ public sealed partial class TextLayout
             return;
         if (edge > 0)
             DrawEdges(batch, place, material);
-        var quads = batch.Add(_cornerCount / 4, GlyphAtlas.texture, material);
-        for (var i = 0; i < _cornerCount; i++)
-            quads[i] = _corners[i] with { position = Vector2.Transform(_corners[i].position, place) };
+        Add(_corners.AsSpan(0, _cornerCount), batch, place, material);
     }
 
     /// <summary>While the size changes, a few steps do: drawing each letter anew for each frame would cost too much.</summary>
@@ -59,7 +57,7 @@ public sealed partial class TextLayout
             {
                 var height = letter.size * _ratio;
                 var low = letter.place - new Vector2(0, height * font.descent * 0.7f);
-                quad.SetBox(low, low + new Vector2(height * letter.width, height), default, 0);
+                quad.SetBox(low, low + new Vector2(WidthOf(letter), height), default, 0);
                 continue;
             }
 
@@ -102,9 +100,15 @@ public sealed partial class TextLayout
             if (letter.code == 0 || fade == 0)
                 continue;
             SetLetter(quad, letter, new GlyphLook(letter.isBold, width), (edgeColor with { a = edgeColor.a * fade }).Pack());
-            var corners = batch.Add(1, GlyphAtlas.texture, material);
-            for (var i = 0; i < 4; i++)
-                corners[i] = quad[i] with { position = Vector2.Transform(quad[i].position, place) };
+            Add(quad, batch, place, material);
         }
+    }
+
+    private static void Add(ReadOnlySpan<Vertex> corners, Batcher batch, in Matrix3x2 place, Material? material)
+    {
+        var quads = batch.Add(corners.Length / 4, GlyphAtlas.texture, material);
+        corners.CopyTo(quads);
+        foreach (ref var corner in quads)
+            corner.position = Vector2.Transform(corner.position, place);
     }
 }

@@ -4,7 +4,7 @@ public sealed partial class TextLayout
     private void Read(string text)
     {
         _ratio = 1;
-        _markup.Read(text, size, isBold, isItalic, hasTags, _letters);
+        _markup.Read(text, font, new Letter { size = size, isBold = isBold, isItalic = isItalic }, hasTags, _letters);
     }
 
     private bool isCentered => (int)align % 3 == 1;
@@ -30,8 +30,7 @@ public sealed partial class TextLayout
         Break(width);
     }
 
-    private float WidthOf(in Letter letter) =>
-        (letter.code == 0 ? letter.width : font.Advance(letter.code) + (letter.isBold ? 0.03f : 0)) * letter.size * _ratio;
+    private float WidthOf(in Letter letter) => letter.width * _ratio;
 
     private void Break(float room)
     {

@@ -13,7 +13,7 @@ public struct Letter
     /// <summary>The size of its text, or the height of its quad.</summary>
     public float size;
 
-    /// <summary>The width of its quad in heights.</summary>
+    /// <summary>How far it moves the pen in its size.</summary>
     public float width;
 
     /// <summary>What a colour tag says; null: the colour of the text.</summary>
@@ -47,14 +47,14 @@ internal sealed class TextMarkup
 
     private enum Tag { Color, Size, Bold, Italic, Material }
 
-    public void Read(string text, float size, bool isBold, bool isItalic, bool hasTags, List<Letter> letters)
+    /// <param name="look">Of the letters outside of all tags.</param>
+    public void Read(string text, Font font, Letter look, bool hasTags, List<Letter> letters)
     {
         // Each character gives one letter at most. Filling them in costs half of adding one by one.
         CollectionsMarshal.SetCount(letters, text.Length);
         var room = CollectionsMarshal.AsSpan(letters);
         var count = 0;
         _open.Clear();
-        var look = new Letter { size = size, isBold = isBold, isItalic = isItalic };
         for (var i = 0; i < text.Length; i++)
         {
             if (hasTags && text[i] == '<' && ReadTag(text, ref i, ref look, room, ref count))
@@ -67,6 +67,7 @@ internal sealed class TextMarkup
             letter.code = text[i];
             if (char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]))
                 letter.code = char.ConvertToUtf32(text[i], text[++i]);
+            letter.width = (font.Advance(letter.code) + (look.isBold ? 0.03f : 0)) * look.size;
         }
 
         CollectionsMarshal.SetCount(letters, count);
@@ -91,7 +92,7 @@ internal sealed class TextMarkup
             quad.code = 0;
             quad.index = at;
             quad.size = Number(value, "size", look.size);
-            quad.width = Number(value, "width", 1);
+            quad.width = Number(value, "width", 1) * quad.size;
             letters[count++] = quad;
             at += length;
             return true;

@@ -2,7 +2,6 @@
 public sealed partial class Canvas
 {
     private static readonly Rect _everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
-    private static readonly MergedQuads _merged = new();
 
     private readonly List<Graphic> _graphics = [];
     private readonly List<Sheet> _sheets = [];
@@ -55,21 +54,17 @@ public sealed partial class Canvas
                 continue;
             if (sheet is null || !ReferenceEquals(sheet.mask, graphic.mask))
             {
-                if (sheet is not null)
-                    _merged.MoveTo(sheet.quads);
                 if (_sheetCount == _sheets.Count)
                     _sheets.Add(new Sheet());
                 sheet = _sheets[_sheetCount++];
+                sheet.quads.Clear();
                 sheet.mask = graphic.mask;
                 sheet.room = graphic.mask?.worldArea ?? _everywhere;
             }
 
             if (graphic.quads.corners.Length > 0 && graphic.quads.bounds.Overlaps(sheet.room))
-                _merged.Add(graphic.quads);
+                sheet.quads.Add(graphic.quads);
         }
-
-        if (sheet is not null)
-            _merged.MoveTo(sheet.quads);
     }
 
     private static void DrawOverlays(Batcher batch)
@@ -142,7 +137,7 @@ public sealed partial class Canvas
     /// <summary>Graphics that follow each other below the same mask.</summary>
     private sealed class Sheet
     {
-        public readonly QuadList quads = new();
+        public readonly MergedQuads quads = new();
         public RectMask? mask;
         public Rect room;
     }

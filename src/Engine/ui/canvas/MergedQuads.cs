@@ -1,5 +1,7 @@
+using System.Runtime.InteropServices;
+
 /// <summary>
-/// The quads of many graphics in few runs: those with the same texture are drawn together wherever nothing of another
+/// Which quads of many graphics go together: those with the same texture are drawn in one run wherever nothing of another
 /// texture lies between them.
 /// </summary>
 internal sealed class MergedQuads
@@ -36,25 +38,23 @@ internal sealed class MergedQuads
         }
     }
 
-    public void MoveTo(QuadList target)
+    public void Play(Batcher target)
     {
-        var count = 0;
-        foreach (var batch in _batches)
-            count += batch.quads;
-
-        var corners = target.Renew(count * 4, _batches.Count, out var runs);
-        for (var i = 0; i < runs.Length; i++)
+        var pieces = CollectionsMarshal.AsSpan(_pieces);
+        foreach (ref readonly var batch in CollectionsMarshal.AsSpan(_batches))
         {
-            var batch = _batches[i];
-            runs[i] = new QuadList.Run(batch.texture, batch.material, batch.quads);
-            for (var at = batch.first; at >= 0; at = _pieces[at].next)
+            var corners = target.Add(batch.quads, batch.texture, batch.material);
+            for (var at = batch.first; at >= 0; at = pieces[at].next)
             {
-                var piece = _pieces[at];
+                ref readonly var piece = ref pieces[at];
                 piece.source.corners.Slice(piece.start * 4, piece.quads * 4).CopyTo(corners);
                 corners = corners[(piece.quads * 4)..];
             }
         }
+    }
 
+    public void Clear()
+    {
         _batches.Clear();
         _pieces.Clear();
     }

@@ -6,7 +6,6 @@ public class Text : Graphic, ILayoutElement
     // One for asking sizes, so that a question does not disturb what is set.
     private static readonly TextLayout _measure = new();
 
-    private readonly TextLayout _layout = new();
     private float _scale;
     private Matrix3x2 _place;
 
@@ -38,8 +37,8 @@ public class Text : Graphic, ILayoutElement
     /// <summary>The height in the present width.</summary>
     public virtual float preferredHeight => Prepare(_measure).PreferredHeight(text, rect!.size.X);
 
-    /// <summary>The letters as they were last set.</summary>
-    protected TextLayout layout => _layout;
+    /// <summary>Sets all texts, one after the other: only their quads are kept.</summary>
+    protected static TextLayout layout { get; } = new();
 
     public float Preferred(int axis) => MathF.Ceiling(axis == 0 ? preferredWidth : preferredHeight);
 
@@ -61,14 +60,14 @@ public class Text : Graphic, ILayoutElement
 
     protected override void Draw(Batcher batch, in Matrix3x2 place)
     {
-        Prepare(_layout).Lay(text, rect!.rectangle);
+        Prepare(layout).Lay(text, rect!.rectangle);
         var scale = pixelsPerUnit;
         var isGrowing = _scale > 0 && !EngineMath.Near(scale, _scale);
         _scale = scale;
-        OnLetters(_layout.Build(isGrowing ? TextLayout.NextStep(scale) : scale));
+        OnLetters(layout.Build(isGrowing ? TextLayout.NextStep(scale) : scale));
         var isMoving = _place != default && _place != place;
         _place = place;
-        _layout.Draw(batch, isMoving ? place : OnWholePixels(place), material);
+        layout.Draw(batch, isMoving ? place : OnWholePixels(place), material);
 
         // Sharp as soon as it stands still.
         if (isGrowing || isMoving)
