@@ -21,6 +21,9 @@ public abstract class OperButton : VaelNetButton
     /// <summary>Where the words of its operations are found.</summary>
     protected virtual string words => "OperButton";
 
+    /// <summary>Shows what the click changed also while it waits for its result, instead of afterwards.</summary>
+    protected virtual bool refreshesAtOnce => false;
+
     // The commander gets the levels of a battle when the lobby has opened already, and parts may grow with him.
     public override void OnEnable()
     {
@@ -43,10 +46,12 @@ public abstract class OperButton : VaelNetButton
         _waiting = buttonInfo.waiting;
         textTitle.Live()?.text = _word;
         textTips.Live()?.text = "";
-        if (buttonInfo.onClickAsyncResult is { } onResult)
-            AddListenerAysncResult(buttonInfo.onClick, onResult + OnClickPostRefresh, buttonInfo.onCheck, OnClickError);
+        var (click, result) = (buttonInfo.onClick, buttonInfo.onClickAsyncResult);
+        if (result is null || refreshesAtOnce)
+            click += OnClickPostRefresh;
         else
-            AddListener(buttonInfo.onClick + OnClickPostRefresh, buttonInfo.onCheck, OnClickError);
+            result += OnClickPostRefresh;
+        AddListenerAysncResult(click, result, buttonInfo.onCheck, OnClickError);
         clickAudio = buttonInfo.audioClick;
         errorAudio = buttonInfo.audioError;
         UpdateState();
@@ -90,3 +95,6 @@ public abstract class OperButton : VaelNetButton
 
     private static bool HasTips(VaelButton button) => button.textTips != null && button.textTips.text != "";
 }
+
+/// <summary>For any operation, wherever its button lies. What it needs to know is in the button's data.</summary>
+public class PlainOperButton : OperButton;

@@ -1,10 +1,12 @@
 public class OperButtonListTest : GameUiTest
 {
-    /// <summary>The price of what was done has changed on the card and where it came from. Whoever waits for an answer tells it then.</summary>
-    [TestCase(false, "Sell card cell")]
-    [TestCase(true, "Sell | 5 card cell")]
-    public void EachOperationIsFollowedByWhatItChanged(bool waits, string expected)
+    /// <summary>The price of what was done has changed on the card and where it came from. Whoever waits for an answer tells it then; parts change at once.</summary>
+    [TestCase("OperButton", false, "Sell card cell")]
+    [TestCase("OperButton", true, "Sell | 5 card cell")]
+    [TestCase("PartOperButton", true, "Sell card cell | 5")]
+    public void EachOperationIsFollowedByWhatItChanged(string template, bool waits, string expected)
     {
+        VaelResourceManager.Create_Resources();
         var heard = new List<string>();
         var operation = new OperButtonInfo { name = "Sell", onClick = button => heard.Add($"{((OperButton)button).data2}") };
         if (waits)
@@ -13,8 +15,10 @@ public class OperButtonListTest : GameUiTest
             operation.onClickAsyncResult = (_, data) => heard.Add($"{data}");
         }
 
-        var list = List();
-        list.ShowAddMore(Hearer("card"), Hearer("cell"), [operation, new OperButtonInfo { name = "Lock" }], null, Card(), "Sell");
+        var list = new SceneObject("List", SceneObject.Find("SceneUI/Pages")!.transform).Add<OperButtonList>();
+        list.prefabOperButton = Resources.Load<SceneObject>("GUI/Prefab/" + template);
+        list.ShowAddMore(Hearer("card"), Hearer("cell"), [operation, new OperButtonInfo { name = "Lock" }], null,
+            template == "OperButton" ? 7 : new SceneObject("Card").Add<PartInfoPanel>(), "Sell");
         Assert.That(Enumerable.Range(0, list.transform.childCount).Select(i => list.transform.Child(i).name), Is.EqualTo(["More", "Sell", "Lock"]));
         var button = list.transform.Child(1).Get<OperButton>()!;
         button.OnClick();
@@ -33,15 +37,6 @@ public class OperButtonListTest : GameUiTest
             return hearer;
         }
     }
-
-    private static OperButtonList List()
-    {
-        var list = new SceneObject("List", SceneObject.Find("SceneUI/Pages")!.transform).Add<OperButtonList>();
-        list.prefabOperButton = Resources.Load<SceneObject>("GUI/Prefab/UnitOper");
-        return list;
-    }
-
-    private static ZT2GenericInfoMainPanel Card() => new SceneObject("Card").Add<ZT2GenericInfoMainPanel>();
 
     private class RefreshHearer : EngineComponent
     {

@@ -15,14 +15,21 @@ public class PopupOperButtonListWindow : VaelModalDialogPopup
 {
     private const string Window = nameof(PopupOperButtonListWindow);
 
+    private static readonly Vector2 _corner = new(-1, 1);
+
     public OperButtonList operButtonList;
 
-    public static PopupOperButtonListWindow ShowWindow(RectTransform touched)
+    /// <summary>Above what was pressed last.</summary>
+    public static PopupOperButtonListWindow ShowWindow() => ShowWindow(VaelPopupWindowHelper.GetCurrentSelectedPoint(_corner));
+
+    public static PopupOperButtonListWindow ShowWindow(RectTransform touched) => ShowWindow(VaelPopupWindowHelper.GetPopupScreenPoint(touched, _corner));
+
+    private static PopupOperButtonListWindow ShowWindow(Vector2 point)
     {
         if (VaelModalDialogManager.IsWindowInShown(Window))
             HideWindow();
         var popup = (PopupOperButtonListWindow)VaelModalDialogManager.ShowWindow(Window)!;
-        popup.Show(VaelPopupWindowHelper.GetPopupScreenPoint(touched, new Vector2(-1, 1)), upperOrDownInScreen: false);
+        popup.Show(point, upperOrDownInScreen: false);
         return popup;
     }
 

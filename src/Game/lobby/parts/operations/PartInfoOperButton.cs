@@ -9,6 +9,7 @@ public class PartInfoOperButton : OperButton
     public Color colorDisabled = new(0.27f, 0.33f, 0.41f);
 
     protected override string words => "PartOperButton";
+    protected override bool refreshesAtOnce => true;
 
     public void Show(PartInfoPanel panelPartInfo, OperButtonInfo buttonInfo) => Show(panelPartInfo.sceneObject, null, buttonInfo, panelPartInfo);
 

@@ -65,13 +65,22 @@ public class PartInfoOperButtonInfoLockEx(int group, Action<VaelButton>? onClick
 /// <summary>Offers all kinds of locks.</summary>
 public class PartInfoOperButtonInfoLockEntry : PartOperation
 {
+    private VaelPopupMenu? _menu;
+
     public PartInfoOperButtonInfoLockEntry(Action<VaelButton>? onClickPost = null) : base("LockEntry", ZTAudio.UIButtonClick)
     {
         OperButtonInfo[] locks = [.. Enumerable.Range(1, 3).Select(group => new PartInfoOperButtonInfoLockEx(group, onClickPost))];
         onClick = button =>
         {
             if (!IsHeldBack((PartInfoOperButton)button))
-                PartOperationMenu.Show((PartInfoOperButton)button, locks);
+                _menu = PartOperationMenu.Show((PartInfoOperButton)button, locks);
         };
+    }
+
+    /// <summary>The part may have another lock now: the entries of the open menu say so.</summary>
+    public void UpdateState()
+    {
+        foreach (var entry in _menu.Live()?.GetAllBelow<PartInfoOperButton>() ?? [])
+            entry.UpdateState();
     }
 }

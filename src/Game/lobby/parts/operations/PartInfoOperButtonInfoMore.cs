@@ -13,7 +13,7 @@ internal static class PartOperationMenu
     private const string Folder = "GUI/PopupMenu/";
 
     /// <summary>Operations as a menu beside a button, which closes after the one that was chosen, and with it the menu that led to it.</summary>
-    public static void Show(PartInfoOperButton button, IEnumerable<OperButtonInfo> infos)
+    public static VaelPopupMenu? Show(PartInfoOperButton button, IEnumerable<OperButtonInfo> infos)
     {
         VaelPopupMenu? menu = null;
         var before = button.GetAbove<VaelPopupMenu>();
@@ -31,5 +31,6 @@ internal static class PartOperationMenu
                 });
             }
         }, closeAllPopup: false);
+        return menu;
     }
 }

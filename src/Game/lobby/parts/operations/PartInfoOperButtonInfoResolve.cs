@@ -59,7 +59,7 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         var box = (VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxPartResolveConfirmNormal")!;
         var never = box.GetBelow<Toggle>();
         never?.SetQuietly(Preferences.GetInt("PartResolve_toggleDisable", 0) == 1);
-        box.ShowMsgWithText(text).ShowYes(ResolveKey(part)).ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ =>
+        box.ShowMsgWithText(text).ShowYes(ResolveKey(part)).ShowNo("Cancel").SetExitAudio(ModalDialogExitCode.Yes, "").SetExitCallback(ModalDialogExitCode.Yes, _ =>
         {
             Resolve(button, part);
             if (never is null)

@@ -23,7 +23,7 @@ public abstract partial class PartOperation
 
     /// <summary>A question above the card, which stays for whoever changes his mind.</summary>
     protected static void AskBeforeEnd(string text, string yesKey, Action onYes) =>
-        Ask(text, yesKey).SetExitCallback(ModalDialogExitCode.Yes, _ =>
+        Ask(text, yesKey).SetExitAudio(ModalDialogExitCode.Yes, "").SetExitCallback(ModalDialogExitCode.Yes, _ =>
         {
             PartInfoPopupWindow.Hide();
             onYes();

@@ -24,4 +24,11 @@ public class PopupPartOperButtonListWindow : VaelModalDialogPopup
         panelPartInfo.Show(part, null, null);
         operButtonList.Show(panelPartInfo, buttonInfos);
     }
+
+    /// <summary>For the part of an open card, which shows what they change.</summary>
+    public void Init(PartInfoPanel panelPartInfo, OperButtonInfo[] buttonInfos)
+    {
+        this.panelPartInfo.ShowPVPView(panelPartInfo.player!, panelPartInfo.partData, null, null);
+        operButtonList.Show(panelPartInfo, buttonInfos);
+    }
 }

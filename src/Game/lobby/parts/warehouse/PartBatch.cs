@@ -22,7 +22,7 @@ public sealed class PartBatch(IEnumerable<DataPart> parts, bool isSale)
             var box = ((VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxPartsGo")!).Init();
             box.GetBelow<PartQuestionList>()!.Show(_parts);
             box.ShowMsgWithText(Words(question, _parts[0].sub)).ShowYesWithText(Words(isSale ? "SellEnter" : "ResolveEnter", _parts[0].sub)).ShowNo("Cancel")
-                .SetExitCallback(ModalDialogExitCode.Yes, _ => Take(above, then));
+                .SetExitAudio(ModalDialogExitCode.Yes, "").SetExitCallback(ModalDialogExitCode.Yes, _ => Take(above, then));
         }
     }
 
