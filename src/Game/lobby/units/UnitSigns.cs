@@ -17,7 +17,7 @@ public class ZT2GenericInfo_CategoryIcon : EngineComponent
     }
 
     internal static string Describe(string category) => category == "" ? ""
-        : $"{AttributeValueFmt.Highlight2(VaelLocalization.Get("PositionCategory", category))}\n{VaelLocalization.Get("PositionCategoryDesc", category)}";
+        : $"{TextUtils.TextColor(VaelLocalization.Get("PositionCategory", category), ConstCommon.GetCategoryColor(category))}\n{VaelLocalization.Get("PositionCategoryDesc", category)}";
 
     private string Words()
     {

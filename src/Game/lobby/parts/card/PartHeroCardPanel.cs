@@ -1,6 +1,8 @@
 /// <summary>The portrait of a captain, with what he is good at and how he fights.</summary>
 public class PartHeroCardPanel : EngineComponent
 {
+    private const float Shade = 1 / 5f;
+
     public Image icon;
 
     /// <summary>Take the colour of the captain's quality.</summary>
@@ -11,6 +13,9 @@ public class PartHeroCardPanel : EngineComponent
 
     public PartHeroSPInfoPanel[] heroSPInfoPanels = [];
     public PartHeroPersonalityPanel? heroPersonalityPanel;
+
+    /// <summary>Lies below the points, in a dark shade of that colour.</summary>
+    public Image? SpInfoBg;
 
     public void Show(Part part)
     {
@@ -23,6 +28,8 @@ public class PartHeroCardPanel : EngineComponent
         foreach (var points in heroSPInfoPanels)
             points.Show(part);
         heroPersonalityPanel.Live()?.Show(part);
+        if (SpInfoBg != null)
+            SpInfoBg.color = (ConstCommon.partQualityColors[part.quality] * Shade).WithAlpha(SpInfoBg.color.a);
     }
 
     private static void ShowOne(SceneObject[] byQuality, int quality)
@@ -42,6 +49,9 @@ public class PartHeroSPInfoPanel : EngineComponent
     public int spIndex;
     public Text textLabel, textValue;
 
+    /// <summary>Of the captain.</summary>
+    public bool useQualityColor = true;
+
     public override void Awake() => Get<Button>()?.onClick += () =>
     {
         if (_points is not null)
@@ -55,6 +65,8 @@ public class PartHeroSPInfoPanel : EngineComponent
         _points.Load(PartDefine.GetStatPoint(part.name), part);
         textLabel.text = VaelLocalization.Get("StatPointName", $"i{spIndex}");
         textValue.text = AttributeValueFmt.Apart(_points.ToValueText(spIndex));
+        if (useQualityColor)
+            textLabel.color = textValue.color = ConstCommon.partQualityColors[part.quality];
     }
 }
 
@@ -67,6 +79,9 @@ public class PartHeroPersonalityPanel : EngineComponent
     public Text? textLabel;
     public Text textValue;
 
+    /// <summary>Of the captain's quality.</summary>
+    public bool isTextUseQualityColor;
+
     public override void Awake() => buttonInfo.onClick += () =>
         Explain.Show(buttonInfo.rect!, $"{Text("Personality")}\n\n{Text("Personality_" + _key)}".Trim());
 
@@ -75,6 +90,9 @@ public class PartHeroPersonalityPanel : EngineComponent
         _key = ((Module)part.partImp!).personality;
         textLabel.Live()?.text = VaelLocalization.Get("Personality");
         textValue.text = VaelLocalization.GetCore("Personality", _key);
+        if (isTextUseQualityColor)
+            foreach (var text in (ReadOnlySpan<Text?>)[textLabel, textValue])
+                text.Live()?.color = ConstCommon.partQualityColors[part.quality];
     }
 
     private string Text(string key) =>

@@ -105,12 +105,13 @@ public partial class PartInfoPanel
         Write(textName, part!.nameText, color);
         textQuality.Live()?.text = quality == PartQuality.MainFrame19 ? "" : ZTUtils.QualityTextColor(quality);
         if (isHero)
-            textHeroTitle.Live()?.text = HeroTitle();
+            Write(textHeroTitle, HeroTitle() + categorySign, ConstCommon.GetCategoryColor(category));
         Write(textGenericScore, partData.genericScoreLevel, color);
         buttonGenericScore.Live()?.sceneObject.isActive = partData.type != PartType.MainFrame; // all hulls have the same
-        textSubName.Live()?.text = partData.type != PartType.MainFrame ? $"{PartDefine.GetSubNameText(partData.name)} {ZTUtils.QualityFullTextColor(quality)}"
-            : part.nameText == partData.nameText ? PartDefine.GetSubNameText(partData.name)
-            : $"{partData.nameText} · {PartDefine.GetSubNameText(partData.name)}";
+        var kind = PartDefine.GetSubNameText(partData.name);
+        Write(textSubName, partData.type != PartType.MainFrame ? $"{kind} {ZTUtils.QualityFullTextColor(quality)}"
+            : part.nameText == partData.nameText ? kind
+            : $"{partData.nameText} · {kind}", color);
         cateogryImage.Live()?.Show(partData);
     }
 

@@ -4,6 +4,7 @@ public partial class PartInfoPanel
     public Button? buttonHeroTitle, buttonTypeInfo, buttonGenericScore;
 
     private string category => PartDefine.GetPositionCategory(partData!.name);
+    private string categorySign => ConfigInlineIcon.Get("PositionCategory." + category);
 
     private void AwakeTips()
     {
@@ -15,13 +16,18 @@ public partial class PartInfoPanel
 
     private string HeroTitle() => VaelLocalization.Format("HeroTitle", "HeroTitleLabel", PartDefine.GetHeroTitleText(partData!.name));
 
-    private string HeroText() => $"""
-        {AttributeValueFmt.Highlight2(HeroTitle())}
-        {VaelLocalization.Get("HeroTitle", "HeroTitleDesc")}
+    private string HeroText()
+    {
+        return $"""
+            {InColor(HeroTitle())}
+            {VaelLocalization.Get("HeroTitle", "HeroTitleDesc")}
 
-        {VaelLocalization.Format("HeroTitle", "HeroTitleDesc2", AttributeValueFmt.Highlight2(PartDefine.GetHeroTitleText(partData!.name)),
-            AttributeValueFmt.Highlight2(VaelLocalization.Get("PositionCategory", category)), VaelLocalization.Get("PositionCategoryDesc", category))}
-        """;
+            {VaelLocalization.Format("HeroTitle", "HeroTitleDesc2", InColor(PartDefine.GetHeroTitleText(partData!.name)),
+                InColor(VaelLocalization.Get("PositionCategory", category)) + categorySign, VaelLocalization.Get("PositionCategoryDesc", category))}
+            """;
+
+        string InColor(string words) => TextUtils.TextColor(words, ConstCommon.GetCategoryColor(category));
+    }
 
     private string KindText()
     {
