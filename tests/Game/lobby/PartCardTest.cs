@@ -28,6 +28,38 @@ public class PartCardTest : SessionTest
         Assert.That(Show(part).textName!.text, Is.EqualTo(part.nameText));
     }
 
+    /// <summary>A small card has less room, and its own look for values that are told by signs.</summary>
+    [TestCase(0, "Lv. Pts")]
+    [TestCase(2, "Lv. Star Pts")]
+    public void TemplatesChooseHowValuesLook(int star, string labels)
+    {
+        var part = Spare("WL_Needler", quality: 2, traits: "");
+        part.star = star;
+        var card = Show(part);
+        var values = card.panelMainAttrList!;
+        values.useShortLabelName = values.hideStarUpWhenZero = values.isTextUseQualityColor = true;
+        card.panelAttributeList!.prefabPartAttrIconsItem = Resources.Load<SceneObject>("GUI/Prefab/PartValue");
+        card.Refresh(reload: true);
+        Text[] shown = [.. new[] { values.textLevelLabel!, values.textStarLabel!, values.textScoreLabel! }.Where(text => text.isActiveAndEnabled)];
+        Assert.That(string.Join(' ', shown.Select(text => text.text)), Is.EqualTo(labels));
+        Assert.That(shown.Select(text => text.color), Is.All.EqualTo(ConstCommon.partQualityColors[2]));
+        Assert.That(card.GetAllBelow<PartAttributeItem>().Select(row => row.textValue), Is.All.Not.Null, "those of damage are lines elsewhere");
+    }
+
+    /// <summary>Something else may have changed it meanwhile.</summary>
+    [Test]
+    public void TheMenuOfLocksSaysWhichOneThePartHas()
+    {
+        var (part, locks) = (Spare("WL_Needler", quality: 0, traits: ""), new PartInfoOperButtonInfoLockEntry());
+        var card = PartInfoPopupWindow.Show(part, Vector2.Zero);
+        card.Show(part, null, [locks]);
+        card.GetBelow<PartInfoOperButton>()!.OnClick();
+        part.DTRL_SetUserFlag_Lock(2);
+        locks.UpdateState();
+        Assert.That(SceneObject.FindOne<VaelPopupMenu>()!.GetAllBelow<PartInfoOperButton>().Select(entry => entry.textTitle!.text),
+            Is.EqualTo(["Lock: keep", "Unlock", "Lock: for friends"]));
+    }
+
     [Test]
     public void SaysWhenThereIsNoSuchPart()
     {

@@ -54,7 +54,7 @@ public class PartAffixPanel : EngineComponent, IPartBlockRow
             Explain.Show(rect!, _affix?.GetSkillDescText() ?? "");
     }
 
-    void IPartBlockRow.Show(CharInfoBlock block, Part part) => Init(block, withAnim: false);
+    void IPartBlockRow.Show(CharInfoBlock block, Part part) => Init(block);
 
     private void Put(InfoAffix? affix, bool isSkill, string info, bool withAnim)
     {

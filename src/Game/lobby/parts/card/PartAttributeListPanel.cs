@@ -12,6 +12,10 @@ public class PartAttributeListPanel : EngineComponent
     private PartInfoPanel? _panel;
 
     public SceneObject prefabPartAttributeItem, prefabPartAttributeLine;
+
+    /// <summary>For values told by signs, where they look different from all others.</summary>
+    public SceneObject? prefabPartAttrIconsItem;
+
     public SceneObject prefabAffixItem, prefabCharBlockItem;
 
     /// <summary>Hold the rows, where a template keeps values and traits apart.</summary>
@@ -42,9 +46,7 @@ public class PartAttributeListPanel : EngineComponent
             Clear();
             _part = part;
             foreach (var attr in partInfoText.attrList)
-                _values.Add(IsLong(attr)
-                    ? (blockList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeLine)
-                    : (valueList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeItem));
+                _values.Add(RowOf(attr));
             foreach (var block in blocks)
                 _blocks.Add((block.IsAffix() ? prefabAffixItem : prefabCharBlockItem).Copy(blockList.Live() ?? transform).Get<IPartBlockRow>()!);
         }
@@ -72,6 +74,14 @@ public class PartAttributeListPanel : EngineComponent
         ZTOption.partInfoOtherCharShow.Set(!ZTOption.partInfoOtherCharShow);
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         _panel.Live()?.RefreshWithWindowChange(true);
+    }
+
+    private PartAttributeItem RowOf(PartAttribute attr)
+    {
+        var (list, template) = IsLong(attr) ? (blockList, prefabPartAttributeLine) : (valueList, prefabPartAttributeItem);
+        if (attr is PartAttributeIcon)
+            template = prefabPartAttrIconsItem.Live() ?? template;
+        return (list.Live() ?? transform).Add<PartAttributeItem>(template);
     }
 
     /// <summary>Colours don't count.</summary>

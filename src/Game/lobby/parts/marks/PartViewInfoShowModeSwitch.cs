@@ -3,6 +3,12 @@ public class PartViewInfoShowModeSwitch : EngineComponent
 {
     public Button button;
     public Text text;
+
+    /// <summary>Another sign for few values than for all.</summary>
+    public Image? image;
+
+    public Sprite? spriteLess, spriteMore;
+
     [System.Xml.Serialization.XmlIgnore] public Action? onValueChanged;
 
     /// <summary>True for few values.</summary>
@@ -25,5 +31,9 @@ public class PartViewInfoShowModeSwitch : EngineComponent
         onValueChanged?.Invoke();
     }
 
-    private void Refresh() => text.text = VaelLocalization.GetUI("PartInfo", lessOrMore ? "ShowMore" : "ShowLess");
+    private void Refresh()
+    {
+        text.text = VaelLocalization.GetUI("PartInfo", lessOrMore ? "ShowMore" : "ShowLess");
+        image.Live()?.sprite = lessOrMore ? spriteLess : spriteMore;
+    }
 }
