@@ -9,6 +9,10 @@ public class PartUserFlagIcon : EngineComponent
 
     public SceneObject goIcon;
     public Image imageIcon;
+
+    /// <summary>A ring around it.</summary>
+    public Image? imageCircle;
+
     public Sprite spriteNew, spriteLock;
     public Color colorNew = Color.white;
 
@@ -30,6 +34,7 @@ public class PartUserFlagIcon : EngineComponent
         {
             imageIcon.sprite = _part.isNew ? spriteNew : spriteLock;
             imageIcon.color = _part.isNew ? colorNew : colorLock[Math.Clamp(_part.lockGroup, 1, colorLock.Length) - 1];
+            imageCircle.Live()?.color = imageIcon.color;
         }
     }
 
