@@ -6,11 +6,13 @@ public static class UIUtils
     private const int MostStars = 5;
     private const float FrameAlpha = 0.8f;
 
+    private static readonly Color _plainColor = VaelColor.HexStrToColor("A9DDFDFF");
+
     /// <summary>A row that is only a text.</summary>
     public static SceneObject CreateItemTextButton(Transform viewContent, string text)
     {
         var row = Create("ItemTextButton", viewContent);
-        Find<Text>(row, "Text").text = text;
+        Write(row, text, _plainColor);
         ResizeVerticalContent(viewContent, row);
         return row;
     }
@@ -23,6 +25,9 @@ public static class UIUtils
         PartRow(viewContent, part.level > 1 ? VaelLocalization.FormatUIType("Lobby", "KindAndLevel", part.nameText, part.level) : part.nameText,
             part.quality, part.isNew, part.star);
 
+    public static SceneObject CreatePartTextButton(Transform viewContent, Part part) =>
+        PartRow(viewContent, part.name, part.quality, isNew: false, part.star);
+
     public static SceneObject CreatePartTextButton(Transform viewContent, XmlElement n) =>
         PartRow(viewContent, n.Name, QualityOf(n), n.HasAttribute("new"), StarsOf(n));
 
@@ -33,6 +38,9 @@ public static class UIUtils
     /// <summary>A cell with the part's picture. Common parts have no frame.</summary>
     public static SceneObject CreatePartButton(Transform viewContent, DataPart part) =>
         PartCell(viewContent, part.name, part.quality, part.isNew, part.star);
+
+    public static SceneObject CreatePartButton(Transform viewContent, Part part) =>
+        PartCell(viewContent, part.name, part.quality, isNew: false, part.star);
 
     public static SceneObject CreatePartButton(Transform viewContent, XmlElement n) =>
         PartCell(viewContent, n.Name, QualityOf(n), n.HasAttribute("new"), StarsOf(n));
@@ -58,10 +66,7 @@ public static class UIUtils
     private static SceneObject PartRow(Transform viewContent, string words, int? quality, bool isNew, int stars)
     {
         var row = Create("PartTextButton", viewContent);
-        var text = Find<Text>(row, "Text");
-        text.text = words;
-        if (quality is { } known)
-            text.color = ConstCommon.partQualityColors[known];
+        Write(row, words, quality is { } known ? ConstCommon.partQualityColors[known] : _plainColor);
         ShowMarks(row, isNew, stars);
         ResizeVerticalContent(viewContent, row);
         return row;
@@ -81,6 +86,13 @@ public static class UIUtils
     private static int StarsOf(XmlElement n) => VaelXmlUtils.ReadAttrInt(n, "star");
 
     private static SceneObject Create(string template, Transform viewContent) => Resources.Load<SceneObject>("GUI/Prefab/" + template)!.Copy(viewContent);
+
+    private static void Write(SceneObject row, string words, Color color)
+    {
+        var text = Find<Text>(row, "Text");
+        text.text = words;
+        text.color = color;
+    }
 
     private static void ShowMarks(SceneObject item, bool isNew, int stars)
     {

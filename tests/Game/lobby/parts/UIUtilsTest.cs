@@ -31,6 +31,19 @@ public class UIUtilsTest : GameUiTest
         Assert.That(string.Join(' ', row.GetAllBelow<Image>().Skip(1).Select(mark => mark.name)), Is.EqualTo(marks));
     }
 
+    /// <summary>Words that say nothing about quality have a colour of their own.</summary>
+    [Test]
+    public void APartStandsInTheColourOfItsQuality()
+    {
+        var part = Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem("WL_Flak")!) { quality = 2, star = 1 })!;
+        var (rows, cells) = (List<VerticalLayout>(600), List<GridLayout>(600));
+        Assert.That(ColorOf(UIUtils.CreatePartTextButton(rows, part), "Text"), Is.EqualTo(ConstCommon.partQualityColors[2]));
+        Assert.That(ColorOf(UIUtils.CreateItemTextButton(rows, "Others"), "Text"), Is.EqualTo(VaelColor.HexStrToColor("A9DDFDFF")));
+        Assert.That(ColorOf(UIUtils.CreatePartButton(cells, part), "Quality"), Is.EqualTo(ConstCommon.partQualityColors[2].WithAlpha(0.8f)));
+
+        static Color ColorOf(SceneObject item, string path) => item.transform.Find(path)!.Get<Graphic>()!.color;
+    }
+
     private static Transform List<T>(float width) where T : LayoutGroup, new()
     {
         var list = new SceneObject("List", SceneObject.Find("SceneUI/Pages")!.transform);
