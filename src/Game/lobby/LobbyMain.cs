@@ -85,6 +85,7 @@ public class LobbyMain : EngineComponent
             return true;
         VaelLuaClient.instance.Call("LobbyMainLua.OnGameLoginFinish");
         Explain.Hide();
+        ScreenPointerShow.Clear();
         VaelModalDialogManager.instance.Live()?.ExitAll(enableExitCallback: false, showAnim: false);
         pages.MDManager.ExitAll(enableExitCallback: false, showAnim: false);
         pages.ReloginShow();
