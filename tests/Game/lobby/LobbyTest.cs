@@ -41,6 +41,27 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void TheLobbyCanBeginWithAnyPage()
+    {
+        LobbyPageManager.firstPage = "Mail";
+        pages.FirstShow();
+        Run(seconds: 1);
+        Assert.That((pages.curPageName, pages.pageSwitchMask.isTarget), Is.EqualTo(("Mail", false)));
+    }
+
+    [Test]
+    public void AChangeWithinAPageDoesNotStopTheWayToTheNextOne()
+    {
+        pages.Show("StarMap");
+        RunFrames(2);
+        var isCalled = false;
+        pages.ShowSwitchMask(() => isCalled = true);
+        Assert.That(isCalled);
+        Run(seconds: 2);
+        Assert.That((pages.curPageName, pages.pageSwitchMask.isTarget), Is.EqualTo(("StarMap", false)));
+    }
+
+    [Test]
     public void AFaultOfAPageLeavesTheLobbyUsable()
     {
         VaelLuaClient.instance.lua!.Run("local name = Missions.Name function Missions.Name() Missions.Name = name error('no stars') end", "test");

@@ -28,7 +28,7 @@ public partial class LobbyPageManager
         foreach (var page in Pages())
             if (page.name != firstPage)
                 page.InnerHide();
-        if (GetPage(firstPage).Live() is not { } first)
+        if (Need(firstPage).Live() is not { } first)
             return;
         if (!first.needLoad)
         {
@@ -48,10 +48,16 @@ public partial class LobbyPageManager
         }
     }
 
-    /// <summary>Closes the mask for a moment, for a change within a page.</summary>
+    /// <summary>Closes the mask for a moment, for a change within a page. While pages change, it is closing or opening for them.</summary>
     /// <param name="time">Of each half; below 0 a quarter of a second.</param>
     public void ShowSwitchMask(Action? onCompleteHide = null, float time = -1)
     {
+        if (_inSwitching)
+        {
+            onCompleteHide?.Invoke();
+            return;
+        }
+
         var half = time < 0 ? 0.25f : time;
         Cover(pageSwitchMask.color.a);
         Fade(1, half).Then(() =>

@@ -79,7 +79,7 @@ public partial class LobbyPageManager : EngineComponent
     public void Show(string pageName, string subLabel = "", object? data = null, float swicthTime = 0, bool clearHistory = false, int disableHistory = 0)
     {
         VaelLog.Debug("LobbyPageManager: go to page: " + pageName);
-        if (curPageName == pageName || (FindPage(pageName) == null ? Make(pageName) : GetPage(pageName)).Live() is not { } next)
+        if (curPageName == pageName || Need(pageName).Live() is not { } next)
             return;
 
         if (clearHistory)
@@ -148,6 +148,8 @@ public partial class LobbyPageManager : EngineComponent
 
     private List<LobbyPagePanel> Pages() =>
         [.. Enumerable.Range(0, transform.childCount).Select(i => transform.Child(i).Get<LobbyPagePanel>()).OfType<LobbyPagePanel>()];
+
+    private LobbyPagePanel? Need(string pageName) => FindPage(pageName) == null ? Make(pageName) : GetPage(pageName);
 
     private LobbyPagePanel? Make(string pageName)
     {
