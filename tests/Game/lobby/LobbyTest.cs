@@ -448,6 +448,22 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void PointsOfTheCrewCountUpForAnotherShip()
+    {
+        var (yard, ship) = OpenYard();
+        var shown = yard.GetAllBelow<AssembleUnitInfo_StatPoint>().First(point => ship.statPoint!.statPoints[point.index] > 0);
+        var points = $"{ship.statPoint!.statPoints[shown.index]}";
+        Assert.That(shown.textValue.text, Is.EqualTo(points));
+        shown.MC_Show(ship);
+        Assert.That(shown.textValue.text, Is.EqualTo(points), "the same one");
+        shown.MC_Show(ZT2GenericSourceList.own!.GetCustomUnit(2)!);
+        shown.MC_Show(ship);
+        Assert.That(shown.textValue.text, Is.EqualTo("0"));
+        Run(seconds: 0.3f);
+        Assert.That(shown.textValue.text, Is.EqualTo(points));
+    }
+
+    [Test]
     public void AnotherFilterOfTheYardsStoreBeginsWithItsFirstPage()
     {
         foreach (var name in Enumerable.Repeat("WL_Needler", 25))

@@ -58,7 +58,8 @@ public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
         if (value == _written)
             return;
         _written = value;
-        Tell(new VaelAmount(value).ThousandSeparate().ToString(), value > 0 || !isWork);
+        var words = name == "Star" && value > 0 ? TextUtils.Plus(value) : new VaelAmount(value).ThousandSeparate().ToString();
+        Tell(words, value > 0 || !isWork);
     }
 
     private float Value(AssembleUnit unit) => name switch
@@ -135,6 +136,9 @@ public class AssembleUnitInfo_StatPoint : EngineComponent
     public int index;
     public Text textName, textValue;
 
+    private readonly VaelGradientNumber _shown = new(0, 5, 0.25f);
+    private AssembleUnit? _unit;
+    private int _written = int.MinValue;
     private string _gain = "";
 
     public override void Awake() => Get<Button>()?.onClick += () =>
@@ -144,8 +148,26 @@ public class AssembleUnitInfo_StatPoint : EngineComponent
     {
         var (points, total) = (unit.statPoint, unit.statPoint?.statPoints[index] ?? 0);
         textName.text = VaelLocalization.Get("StatPointName", $"i{index}");
-        textValue.text = $"{total}";
         _gain = total > 0 ? points!.GetGainTextTotal(index) : "";
+        _shown.Init(unit == _unit ? total : 0);
+        _shown.Set(total);
+        _unit = unit;
+        Write();
+    }
+
+    public override void Update()
+    {
+        _shown.Update(EngineTime.unscaledDeltaTime);
+        Write();
+    }
+
+    private void Write()
+    {
+        var points = (int)_shown.Get();
+        if (points == _written)
+            return;
+        _written = points;
+        textValue.text = $"{points}";
     }
 }
 
@@ -158,12 +180,21 @@ public class AssembleUnitInfo_NickName : EngineComponent
 /// <summary>What kind of ship it is, its level and its stars; and whose, if it is not the player's.</summary>
 public class AssembleUnitInfo_UnitName : EngineComponent
 {
+    public bool showLevel = true, showStar = true;
+
+    /// <summary>Stars as such; otherwise "+2".</summary>
+    public bool showStarLabel = true;
+
     public void MC_Show(AssembleUnit unit)
     {
-        var words = VaelLocalization.FormatUIType("Lobby", "KindAndLevel", PartDefine.GetAssembleUnitNameText(unit.rootPart!.name), unit.level);
+        var words = PartDefine.GetAssembleUnitNameText(unit.rootPart!.name);
+        if (showLevel)
+            words = VaelLocalization.FormatUIType("Lobby", "KindAndLevel", words, unit.level);
         if (unit.player.idInfo.userNickName is { Length: > 0 } owner)
             words = $"{CommanderNames.Of(owner)} · {words}";
-        Get<Text>()!.text = unit.star > 0 ? $"{words}  {TextUtils.Stars(unit.star)}" : words;
+        if (showStar && unit.star > 0)
+            words += "  " + (showStarLabel ? TextUtils.Stars(unit.star) : TextUtils.Plus(unit.star));
+        Get<Text>()!.text = words;
     }
 }
 
