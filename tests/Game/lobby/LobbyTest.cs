@@ -754,7 +754,9 @@ public class LobbyTest : SessionTest
     [Test]
     public void TheCaptainOfAnEnemyHasACardToo()
     {
-        GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.prefabUnits[0], Vector2.Zero, upper: true);
+        var enemy = new PlayerData();
+        enemy.LoadDefaultComputer(1, faction: 0);
+        GenericUnitInfoPopupWindowHelper.ShowPopupWindow(new ZT2GenericSource(enemy, "Ember_Citadel"), Vector2.Zero, upper: true);
         VaelModalDialogManager.instance!.Find("PopupComputerPrefabUnitInfoWindow")!.GetBelow<AssembleUnitInfo_Captain>()!.partGridButton.OnClick();
         var card = VaelModalDialogManager.instance.Find("PopupPartInfoWindow_Hero")!.GetBelow<PartInfoPanel>()!;
         Assert.That((card.part == null, card.textName!.text), Is.EqualTo((false, card.partData!.nameText)));

@@ -81,6 +81,21 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void PartsOnTwoPlacesOfAShipAreToldAndStayInOne()
+    {
+        var guns = _ship.allParts.Where(part => part.partType == PartType.Weapon).ToArray();
+        var shield = _ship.allParts.First(part => part.partSub == PartSub.ShieldGen);
+        var slots = _ship.dataCustomUnit!.slots;
+        var right = slots.ToArray();
+        slots.Insert(0, new("ModuleNormal1", shield.id));
+        slots.Add(new("ModuleNormal2", guns[0].id));
+        Assert.That(ZT2GenericSourceList.own!.CheckSlotSamePart());
+        ExpectError($"same part in slot found(data),partId={shield.id},slot={shield.slotPlug!.name},");
+        ExpectError($"ModuleNormal2={guns[0].id}\n");
+        Assert.That(_ship.dataCustomUnit.slots.Select(slot => slot.id), Is.EquivalentTo(right.Select(slot => slot.id)));
+    }
+
+    [Test]
     public void ExactlyEnoughMoneyIsEnoughForAllLevels()
     {
         ZTWorldData.playerBase.level = 3;

@@ -1,7 +1,7 @@
 // What is known of a unit. The first group never builds it, the second one does.
 public partial class ZT2GenericSource
 {
-    private DataCustomUnit? customData => player.customUnits?.Get(id, logIfNotFound: false);
+    private DataCustomUnit? customData => player.customUnits?.Get(id);
 
     /// <summary>The enemy has all that are defined.</summary>
     private DataPrefabUnit? prefabData => player.playerType == PlayerType.Computer
@@ -61,7 +61,7 @@ public partial class ZT2GenericSource
 
     /// <summary>The strongest first.</summary>
     public static int SortOp(ZT2GenericSource a, ZT2GenericSource b) =>
-        a.score != b.score ? b.score.CompareTo(a.score) : (a.research?.sort ?? 0).CompareTo(b.research?.sort ?? 0);
+        a.score != b.score ? b.score.CompareTo(a.score) : Sort(a).CompareTo(Sort(b));
 
     /// <summary>What is special about a hull, as its own word; may be empty.</summary>
     public static string AssembleUnitSubMark(string mfName) => Core("MainFrameSubMark", mfName);
@@ -72,6 +72,7 @@ public partial class ZT2GenericSource
     public static string AssembleUnitDesc(string mfName) =>
         string.Join('\n', new[] { AssembleUnitSubMarkTextDesc(mfName), Core("MainFrameDesc", mfName) }.Where(line => line != ""));
 
+    private static float Sort(ZT2GenericSource source) => InfoGenericUnitResearch.Get(source.name)?.sort ?? 0;
     private static string Core(string type, string key) => VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, type, key);
     private static string First(string text, string otherwise) => text != "" ? text : otherwise;
 }

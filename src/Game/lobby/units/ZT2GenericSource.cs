@@ -127,7 +127,7 @@ public partial class ZT2GenericSource
         _unit = type switch
         {
             GenericType.CustomUnit when customData is not null => UnitManager.CreateCustomUnitNoReg(player, id),
-            GenericType.PrefabUnit => UnitManager.CreatePrefabUnitNoReg(player, name, prefabLevel, prefabStar),
+            GenericType.PrefabUnit when prefabData is not null => UnitManager.CreatePrefabUnitNoReg(player, name, prefabLevel, prefabStar),
             GenericType.SimpleUnit => UnitManager.CreateSimpleUnitNoReg(player, name, Math.Max(1, levelBase), starBase),
             _ => null,
         };

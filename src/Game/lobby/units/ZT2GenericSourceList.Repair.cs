@@ -10,8 +10,14 @@ public partial class ZT2GenericSourceList
         for (var i = 0; i < customUnits.Count; i++)
         {
             var source = customUnits[i];
-            if (_player!.customUnits!.Get(source.id) is not { } ship || ship.slots.RemoveAll(slot => IsTwice(slot, source.id, keepers)) == 0)
+            if (_player!.customUnits!.Get(source.id) is not { } ship)
                 continue;
+
+            // The log tells of all places, so none goes before the last is seen.
+            var kept = ship.slots.FindAll(slot => !IsTwice(slot, source.id, keepers));
+            if (kept.Count == ship.slots.Count)
+                continue;
+            ship.slots = kept;
             isChanged = true;
             ship.DP_DirtySlot();
 
