@@ -8,7 +8,8 @@ public class ZTFleetUseEditorItemListView : VaelPageGridView
 
     private List<ZT2GenericSource> _sources = [];
 
-    private static bool isCraft => ZTFleetUseEditorUIEvent.curItemType == GenericType.SimpleUnit;
+    private static GenericType kind => ZTFleetUseEditorUIEvent.curItemType;
+    private static bool isCraft => kind == GenericType.SimpleUnit;
 
     public override void OnEnable()
     {
@@ -38,6 +39,9 @@ public class ZTFleetUseEditorItemListView : VaelPageGridView
 
     public virtual void Refresh() => RefreshView();
 
+    private static IEnumerable<ZT2GenericSource> FreeShips() =>
+        (ZT2GenericSourceList.own?.strongestFirst ?? []).Where(ship => !ZTFleetUseEditorUIEvent.IsInUse(ship));
+
     private static IEnumerable<ZT2GenericSource> Craft() =>
         from craft in WorldData.units.allUnitArray
         where FleetFilterButton.IsOf(ZTFleetUseEditorUIEvent.curUnitFilter, craft.name)
@@ -50,12 +54,19 @@ public class ZTFleetUseEditorItemListView : VaelPageGridView
         ShowView(_sources.Count);
     }
 
-    private void OnUnitFilterChange(FleetUnitFilter filter) => OnItemTypeChange(ZTFleetUseEditorUIEvent.curItemType);
+    private void OnUnitFilterChange(FleetUnitFilter filter) => OnItemTypeChange(kind);
 
     private void FillSource()
     {
-        _sources = isCraft ? [.. Craft()] : [.. (ZT2GenericSourceList.own?.strongestFirst ?? []).Where(ship => !ZTFleetUseEditorUIEvent.IsInUse(ship))];
-        panelEmpty.Live()?.isActive = _sources.Count == 0 && !isCraft;
+        _sources = kind switch
+        {
+            GenericType.CustomUnit => [.. FreeShips()],
+            GenericType.SimpleUnit => [.. Craft()],
+            _ => [],
+        };
+        if (kind is not (GenericType.CustomUnit or GenericType.SimpleUnit))
+            VaelLog.Error($"ZTFleetUseEditorItemListView._FillSource Error : GenericType not support : {kind}");
+        panelEmpty.Live()?.isActive = _sources.Count == 0 && kind == GenericType.CustomUnit;
         if (textCapacity == null)
             return;
         var (count, most) = isCraft
@@ -96,7 +107,13 @@ public class ZTFleetUseEditorItemListDrop : EngineComponent, IDrop
     public Image imageDropHighlight;
     public SceneObject panelDropTips;
 
-    public override void Awake() => Light(false);
+    private float _highlightAlpha;
+
+    public override void Awake()
+    {
+        _highlightAlpha = imageDropHighlight.color.a;
+        Light(false);
+    }
 
     public override void OnEnable()
     {
@@ -140,7 +157,7 @@ public class ZTFleetUseEditorItemListDrop : EngineComponent, IDrop
     {
         panelDropTips.isActive = isLit;
         Tween.Stop(imageDropHighlight);
-        imageDropHighlight.color = imageDropHighlight.color.WithAlpha(1);
+        imageDropHighlight.color = imageDropHighlight.color.WithAlpha(_highlightAlpha);
         imageDropHighlight.enabled = isLit;
         if (isLit)
             Tween.Fade(imageDropHighlight, Faint, PulseTime).Loop(LoopMode.ThereAndBack).Unscaled();

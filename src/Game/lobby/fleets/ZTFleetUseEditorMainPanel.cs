@@ -23,7 +23,7 @@ public class ZTFleetUseEditorMainPanel : EngineComponent
         if (worldGO == null)
             VaelLog.Error("ZTFleetUseEditorMainPanel.Setup with null worldGO");
         else
-            ZTFleetUseEditorUIEvent.Setup(worldGO.GetBelow<ShipStage>(inactive: true));
+            ZTFleetUseEditorUIEvent.Setup(ShipStage.In(worldGO));
     }
 
     public ZTFleetUseEditorMainPanel Init(int fleetId) => Init(fleetUseType, fleetId);

@@ -67,7 +67,7 @@ public static class GenericUnitGridSourceShow
         if (worldGO == null)
             VaelLog.Error("GenericUnitGridSourceShow.Setup with null worldGO");
         else
-            worldObject = worldGO.GetBelow<ShipStage>(inactive: true);
+            worldObject = ShipStage.In(worldGO);
     }
 }
 

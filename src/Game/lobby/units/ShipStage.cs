@@ -20,6 +20,15 @@ public class ShipStage : EngineComponent
     private readonly float[] _below = new float[8];
     private Vector3[] _rest = [], _scales = [];
 
+    /// <summary>The one that lies in an object of the world.</summary>
+    public static ShipStage? In(SceneObject world)
+    {
+        var stage = world.GetBelow<ShipStage>(inactive: true);
+        if (stage == null)
+            VaelLog.Error($"ShipStage: there is none in \"{world.name}\", so it shows no ships");
+        return stage;
+    }
+
     public override void Awake() => (_rest, _scales) = ([.. places.Select(place => place.localPosition)], [.. places.Select(place => place.localScale)]);
 
     public override void Update()
