@@ -86,9 +86,15 @@ function TutorialSystem.IsInstallShieldGen1()
     return true
 end
 
+-- A page has something to teach.
+function TutorialSystem.ExcuteUITutorial(page)
+    Turns.Take("Lesson", function() Lessons.Check(page) end)
+end
+
 -- A new page of the lobby is there.
 UIGuideCheck = {}
 function UIGuideCheck.Check()
-    if LobbyPageManager.CurPage.name == "Parts" then BasePage.SeeParts() end
-    Turns.Take("Lesson", function() Lessons.Check(LobbyPageManager.CurPage.name) end)
+    local page = LobbyPageManager.CurPage.name
+    if page == "Parts" then BasePage.SeeParts() end
+    TutorialSystem.ExcuteUITutorial(page)
 end
