@@ -280,6 +280,16 @@ public class LobbyTest : SessionTest
         }
     }
 
+    [Test]
+    public void WhoHasSpentHisMoneyMeanwhileHearsWhyTheFleetCantGrow()
+    {
+        ZTWorldData.playerBase.level = 2;
+        ZTMsgBoxFleetSuggest.ShowAll();
+        ZTWorldData.account.FillData(new JsonNode { ["account"] = new JsonNode { ["moneyStr"] = "0", ["billStr"] = "0", ["crystalStr"] = "0" } });
+        Click("MessageBoxFleetSuggest/Box/Upgrade/Raise");
+        Assert.That(VaelPopupTextWindow.inst!.textMsg.text, Is.EqualTo(VaelLocalization.GetScene("Msg", "NoEnoughMoney")));
+    }
+
     /// <summary>Or he pays for another battle than the one he wanted.</summary>
     [Test]
     public void WhoChangesHisFleetStaysWithHisMission()

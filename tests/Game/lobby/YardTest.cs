@@ -226,11 +226,31 @@ public class YardTest : SessionTest
         var (money, price) = (WorldData.account.money, CorePartOper.LevelUp(_ship, suggestion.suggest!).moneyCost);
         var change = new CoreFleetSuggestPartChange();
         change.Add(suggestion, upgrade: true);
+        Assert.That(place.partPlugin!.levelBase, Is.EqualTo(suggestion.suggest!.level + CorePartOper.LevelUp(_ship, suggestion.suggest).levelAdd));
         Assert.That(change.Commit(), Is.Not.Null);
         AwaitRest();
         Assert.That(WorldData.account.money, Is.EqualTo(money - price));
         Assert.That(GameClient.isLoginOK);
         Assert.That(Built().allParts.Select(part => part.id), Does.Contain(suggestion.suggest!.id));
+    }
+
+    /// <summary>The box may show it for longer than it is true.</summary>
+    [TestCase(true, 1)]
+    [TestCase(false, 0)]
+    public void ASuggestedPartThatIsGoneIsNotFitted(bool isOnAnotherShip, int marksTaken)
+    {
+        var (gun, place) = Gun();
+        PartFitting.Uninstall(gun, _ship);
+        gun.userFlag = "100";
+        var suggestion = Suggested().First(s => s.slot == place);
+        if (isOnAnotherShip)
+            gun.installOn = 2;
+        else
+            ZTWorldData.parts.all.Remove(gun.id);
+        var change = new CoreFleetSuggestPartChange();
+        change.Add(suggestion, upgrade: true);
+        var plan = change.dtrlFleetSuggestPartChange;
+        Assert.That((place.partPlugin == null, plan.partUserFlagSets.Count, plan.partLevelUps.Count), Is.EqualTo((true, marksTaken, 0)));
     }
 
     [TestCase("100", true)]

@@ -3,17 +3,19 @@ public class CoreFleetSuggestPartChange
 {
     public DtrlFleetSuggestPartChange dtrlFleetSuggestPartChange { get; } = new();
 
-    /// <summary>The ship has the part at once; it is stored with <see cref="Commit"/>. Nothing happens when the part has gone elsewhere meanwhile.</summary>
+    /// <summary>The ship has the part at once; it is stored with <see cref="Commit"/>. A part that sits elsewhere by now stays there, but is no longer new.</summary>
     public void Add(CoreCustomUnitPartAnalyticSlotInfo slotPartInfo, bool upgrade)
     {
         var (unit, part, plan) = (slotPartInfo.unit, slotPartInfo.suggest!, dtrlFleetSuggestPartChange);
-        if (CorePartOper.Install(unit, slotPartInfo.slot, part, saveAndRecalcAtOnce: false) == null)
+        if (WorldData.parts.all.GetValueOrDefault(part.id) != part)
             return;
+        var built = CorePartOper.Install(unit, slotPartInfo.slot, part, saveAndRecalcAtOnce: false);
         plan.AddUnit(unit.dataCustomUnit!);
         var (levels, money, power) = (0, 0, part.powerCost);
-        if (upgrade)
+        if (upgrade && built != null)
             CorePartOper.CalcLevelUp(unit, part, -1, plan.moneyCost, plan.powerCost, out levels, out money, out power, out _, onlyLevelUpWithoutLock: true);
-        plan.AddPartInstallAndLevelUp(part, levels, money, power);
+        if (plan.AddPartInstallAndLevelUp(part, levels, money, power))
+            built!.SetLevel(part.level + levels);
     }
 
     /// <summary>The ships show what is stored then, whatever the answer.</summary>

@@ -13,16 +13,17 @@ public class DtrlFleetSuggestPartChange
             customUnits.Add(unit);
     }
 
-    /// <summary>Levels that the player cannot pay together with the rest are left out.</summary>
-    public void AddPartInstallAndLevelUp(DataPart part, int levelAdd, int partMoneyCost, int partPowerCost)
+    /// <summary>Levels that the player cannot pay together with the rest are left out. True when there are some.</summary>
+    public bool AddPartInstallAndLevelUp(DataPart part, int levelAdd, int partMoneyCost, int partPowerCost)
     {
         if (part.isNew && !partUserFlagSets.Exists(set => set.part.id == part.id))
             partUserFlagSets.Add(new(part, part.CalcUserFlag_New_Unset()));
         powerCost += partPowerCost;
         if (levelAdd <= 0 || (long)moneyCost + partMoneyCost > WorldData.account.money || partLevelUps.Exists(up => up.part.id == part.id))
-            return;
+            return false;
         moneyCost += partMoneyCost;
         partLevelUps.Add(new(part, levelAdd, partMoneyCost));
+        return true;
     }
 
     public VaelRequest? Commit(bool autoClear)

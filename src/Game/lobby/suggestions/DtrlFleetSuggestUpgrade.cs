@@ -41,11 +41,11 @@ public class DtrlFleetSuggestUpgrade
         return true;
     }
 
-    /// <summary>Null when there is nothing to buy.</summary>
     public VaelRequest? Commit(bool autoClear)
     {
         if (isEmpty)
-            return null;
+            VaelLog.Warning($"DtrlFleetSuggestUpgrade Error Info:\npartLevelUps.Count={partLevelUps.Count}\nunitLevelUps.Count={unitLevelUps.Count}\n"
+                + $"moneyCostPart={moneyCostPart}\nmoneyCostUnit={moneyCostUnit}\nmoney={WorldData.account.money}\n", Environment.StackTrace);
         var request = DataAPI.FleetSuggest_LevelUpAll([.. unitLevelUps], [.. partLevelUps], new AccountChange(AccountType.Money, moneyCost));
         if (autoClear)
             Clear();

@@ -34,12 +34,21 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         buttonUpgrade.textTips!.text = AmountChange.Create(AmountClazz.Account, "Money", fleetSuggestUpgrade.dtrlFleetSuggetUpgrade.moneyCost)
             .ToString(VaelAmount.Format.ThousandSeparated);
         OperButton.PlaceWords(buttonUpgrade);
-        buttonUpgrade.AddListener(_ =>
-        {
-            if (fleetSuggestUpgrade.Commit() is null or { isError: true })
-                return;
-            ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
-            onUpgraded();
-        });
+        buttonUpgrade.AddListener(_ => Raise(onUpgraded));
+    }
+
+    private void Raise(Action onUpgraded)
+    {
+        // Planned anew: money may have come or gone since the box opened.
+        var isAny = fleetSuggestUpgrade.Do(out _, out var result, out _);
+        var request = isAny ? fleetSuggestUpgrade.Commit() : null;
+        var isBought = request is { isError: false };
+        ZTAudioPlayer.PlayOneShot(isBought ? ZTAudio.LevelUp : ZTAudio.UIError);
+        if (isBought || !isAny)
+            VaelPopupTextWindow.ShowBeside(result, buttonUpgrade.rect!);
+        if (!isBought)
+            return;
+        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request!);
+        onUpgraded();
     }
 }

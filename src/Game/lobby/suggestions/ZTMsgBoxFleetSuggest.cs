@@ -8,12 +8,12 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private float _wholeHeight;
 
-    public Text levelTips;
+    public Text levelTips, textTitle;
     public ZTFleetSuggestFleetUpgradePanel panelFleetUpgrade;
 
     /// <summary>A row for each part.</summary>
     public Transform viewContent;
-    public SceneObject prefabPartChangeItemGrid, noParts;
+    public SceneObject prefabPartChangeItemGrid;
 
     /// <summary>The window: lower for a few parts, while many scroll in it.</summary>
     public RectTransform box;
@@ -57,7 +57,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         _partAnalytic.AnalyzeFleet();
         foreach (var place in _partAnalytic.suggestResult)
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, Refresh);
-        noParts.isActive = viewContent.childCount == 0;
+        textTitle.text = VaelLocalization.GetUI("FleetSuggest", viewContent.childCount > 0 ? "PartChangeTitle" : "PartChangeTitle_Empty");
         TakeHeight(leastHeight);
     }
 

@@ -23,8 +23,10 @@ public class PartInfoOperButtonInfoUpgradeAll : PartOperation
 
             Ask(question, "UpgradeAllConfirm").SetExitAudio(ModalDialogExitCode.Yes, $"{ZTAudio.LevelUp}").SetExitCallback(ModalDialogExitCode.Yes, _ =>
             {
-                if (IsRefused(plan.Commit()))
+                var request = plan.Commit();
+                if (IsRefused(request))
                     return;
+                FullScreenBlockController.ShowInputBlockRspWaitingScreen(request!);
                 onClickPost?.Invoke(button);
                 (button as OperButton).Live()?.RefreshWindowAndSource();
             });
