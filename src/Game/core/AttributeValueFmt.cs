@@ -33,7 +33,7 @@ public static class AttributeValueFmt
     public static string Percent(float total, float add) => IsAll(total, add) ? All(total, Percent(add), "0%") : Percent(total) + PercentAddOnly(add);
 
     public static string PercentWithSign(float total, float add) =>
-        IsAll(total, add) ? All(total, Percent(add), "0%") : PercentWithSign(total) + PercentAddOnly(add);
+        IsAll(total, add) ? All(total, PercentWithSign(add), "0%") : PercentWithSign(total) + PercentAddOnly(add);
 
     public static string Int(int total, int add) => total == add ? All(total, Int(total)) : Int(total) + IntAddOnly(add);
 

@@ -7,24 +7,58 @@ public partial class PartTextsTest : BattleTest
         Damage kinetic
         Against -15% +35% -15%
         Attack 160(+12)
-        Fires / cools down 1.5 s/3 s
+        Fires / cools down 3.5/3 s
         Critical damage 155%
         Nobody dodges it
         """)]
-    [TestCase(PartAttributeShowContent.LevelUpAdd, "Attack +10")]
+    [TestCase(PartAttributeShowContent.LevelUpAdd, "Attack +10\nFires for +0.5 s")]
     public void AGunTellsWhatItDoesAndWhatItCould(PartAttributeShowContent content, string text)
     {
         Speak("English");
         Given("Data/Define/Part/Gun.xml", """
             <Part type="Weapon" sub="WeaponHeavy">
               <Info attackMode="DPC" damageType="Kinetic"> <AttrBase attack="100" duration="1.5" cooldown="3" critAttackAddPercent="45" dodgeIgnore="true" />
-                <AttrLevelUp attack="10" /> <AttrStarUp attack="4" critAttackAddPercent="2.5" /> </Info>
-              <FixCharList> <Characteristic name="WeaponAttackAdd" value="12" /> </FixCharList>
+                <AttrLevelUp attack="10" duration="0.5" /> <AttrStarUp attack="4" critAttackAddPercent="2.5" /> </Info>
+              <FixCharList> <Characteristic name="WeaponAttackAdd" value="12" /> <Characteristic name="WeaponArmorIgnore" value="1" /> </FixCharList>
             </Part>
             """);
         PartDefine.Init();
         var gun = Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem("Gun")!) { level = 5, star = 2 })!;
         Assert.That(Lines(gun, content), Is.EqualTo(text));
+        Assert.That(((Weapon)gun.partImp!).attackInfo.armorIgnore, Is.True, "its trait tells that by itself");
+    }
+
+    [TestCase("Energy", "DamageType", "Light craft 0%|Heavy ships 0%|Large ships 0%|Shields -25%|Stations 0%")]
+    [TestCase("Energy", "WeaponAnti", "Light craft 0%|Heavy ships +10%|Large ships 0%|Shields -5% (+20%)|Stations 0%")]
+    [TestCase("Mine", "DamageType", "Rocks +200%|Light craft -90%|Heavy ships -90%|Large ships -90%|Shields -90%|Stations -50%")]
+    public void AGunExplainsWhatItIsGoodFor(string damage, string line, string classes)
+    {
+        Speak("English");
+        Given("Data/Define/Part/Gun.xml", $"""
+            <Part type="Weapon" sub="WeaponHeavy">
+              <Info damageType="{damage}"> <AttrBase attack="100" cooldown="3" /> </Info>
+              <FixCharList>
+                <Characteristic name="WeaponAntiHeavy" value="10" scope="Global" /> <Characteristic name="WeaponAntiShield" value="20" scope="Global" />
+              </FixCharList>
+            </Part>
+            """);
+        PartDefine.Init();
+        var gun = Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem("Gun")!))!;
+        var lines = new PartInfoCollector(partOrSimpleUnit: true) { part = gun };
+        gun.partImp!.MC_WriteInfoText(lines);
+        var told = Mark().Replace(lines.allAttrList.Find(value => value.descKey == line)!.ToDetailDescText(gun), "");
+        Assert.That(told.Split('\n', 2)[1].Replace('\n', '|'), Is.EqualTo(classes));
+    }
+
+    [TestCase(-50, "0%")]
+    [TestCase(50, "33.3%")]
+    public void NoHitGlancesOffLessThanNever(int deflection, string share)
+    {
+        Speak("English");
+        var hull = new ResistanceList { deflectionList = [deflection, 0, 0, 0] };
+        var lines = new PartInfoCollector(partOrSimpleUnit: true);
+        DamageLines.Add(lines, hull);
+        Assert.That(lines.allAttrList[0].ToDetailDescText(Add<Part>()), Does.StartWith(share + " of kinetic"));
     }
 
     [TestCase(PartShowContentCollector.ShowScene_Normal, "Attack 7|Hull 5(+2)")]

@@ -1,22 +1,28 @@
 /// <summary>How the values of parts follow each other, and what they mean.</summary>
 public static class PartAttributeConfig
 {
-    private static readonly string[] _order =
-    [
-        "Level", "CarrierLevel", "CarrierLightLevel", "CarrierHeavyLevel", "Personality",
-        "DefenceType", "Resistance", "Absorptivity", "Deflection", "Immune",
-        "Hp", "Defence", "HpRecover", "HpRps", "Dodge", "DodgeLarge", "CardPointMax", "CardPointInit", "CardPointRps",
-        "ShieldHp", "ShieldRps", "ShieldDefence",
-        "DamageType", "WeaponAnti", "Attack", "AttackCount", "WeaponCooldown", "WeaponCooldownDuration", "CritProb", "CritAttackAddPercent",
-        "DefencePenetration", "ArmorPenetration", "ResistancePenetration",
-        "FireDistance", "MainFrameFireDistance", "WeaponFireDistance", "ArmorIgnore", "ShieldIgnore", "MoveSpeed",
-        "Storage", "Mine", "Trade", "Maraud", "Prospect", "Negotiate", "Garrison", "Manage", "Product", "Personnel",
-    ];
+    private const int Last = 999;
 
-    private static readonly Dictionary<string, int> _sort = _order.Index().ToDictionary(key => key.Item, key => key.Index);
+    private static readonly Dictionary<string, int> _sort = new()
+    {
+        ["Tonnage"] = 0, ["Level"] = 0, ["CarrierLevel"] = 0, ["CarrierLightLevel"] = 0, ["CarrierHeavyLevel"] = 0, ["Personality"] = 5,
+        ["DefenceType"] = 10, ["Resistance"] = 11, ["Absorptivity"] = 12, ["Deflection"] = 13, ["Immune"] = 14,
+        ["Hp"] = 40, ["Defence"] = 42, ["HpRecover"] = 43, ["HpRps"] = 44, ["Dodge"] = 45, ["DodgeLarge"] = 46,
+        ["CardPointMax"] = 50, ["CardPointInit"] = 51, ["CardPointRps"] = 52,
+        ["ShieldHp"] = 80, ["ShieldRps"] = 81, ["ShieldDefence"] = 82,
+        ["DamageType"] = 90, ["WeaponAnti"] = 91,
+        ["Attack"] = 100, ["AttackCount"] = 101, ["WeaponCooldown"] = 102, ["WeaponCooldownDuration"] = 102,
+        ["CritProb"] = 110, ["CritAttackAddPercent"] = 111,
+        ["DefencePenetration"] = 120, ["ArmorPenetration"] = 121, ["ResistancePenetration"] = 122,
+        ["DPS"] = 130, ["DPH"] = 131, ["AttackDPC"] = 132, ["TotalDPS"] = 133,
+        ["FireDistance"] = 140, ["MainFrameFireDistance"] = 140, ["WeaponFireDistance"] = 140, ["ArmorIgnore"] = 150, ["ShieldIgnore"] = 151,
+        ["MoveSpeed"] = 300,
+        ["Storage"] = 500, ["Mine"] = 501, ["Trade"] = 502, ["Maraud"] = 503, ["Prospect"] = 504,
+        ["Negotiate"] = 505, ["Garrison"] = 506, ["Manage"] = 507, ["Product"] = 508, ["Personnel"] = 509,
+    };
 
     /// <summary>Unknown ones come last.</summary>
-    public static int GetSort(string name) => _sort.GetValueOrDefault(name, _order.Length);
+    public static int GetSort(string name) => _sort.GetValueOrDefault(name, Last);
 
     /// <summary>What a value means for this part, with its own numbers. Empty where there is nothing to explain.</summary>
     public static string GetAttribueDesc(Part part, string key, params object[] values) =>
@@ -32,6 +38,7 @@ public static class PartAttributeConfig
             return [];
         return key switch
         {
+            "Attack" or "DPH" => [attack.attack],
             "CritProb" => [AttributeValueFmt.Percent(attack.fCritProb)],
             "DefencePenetration" => [AttributeValueFmt.Percent(attack.fDefencePenetration * 100)],
             "ResistancePenetration" => [AttributeValueFmt.Percent(attack.fResistancePenetration * 100)],

@@ -81,3 +81,16 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
             sub += part.base_ + part.levelUp;
     }
 }
+
+/// <summary>Two times in one line, with their unit once: "1.5/3 s".</summary>
+public class PartAttributeFloatWrapTwoValue(string descKey, PartAttributeFloat v1, PartAttributeFloat v2) : PartAttribute(descKey)
+{
+    public override string GetValueText() => GetTotalText();
+    public override string GetTotalText() => NumberStyle.InSeconds($"{AttributeValueFmt.Float(v1.total)}/{AttributeValueFmt.Float(v2.total)}");
+    public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(part, descKey, v1.GetTotalText(), v2.GetTotalText());
+
+    /// <summary>Each grows under its own name.</summary>
+    public override string ToTextString(Part part, PartAttributeShowContent content) => content == PartAttributeShowContent.Current
+        ? ToTextString()
+        : $"{v1.ToTextString(part, content)} {v2.ToTextString(part, content)}".Trim();
+}
