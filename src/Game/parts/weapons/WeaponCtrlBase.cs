@@ -118,6 +118,9 @@ public abstract class WeaponCtrlBase : WeaponCtrl
                 effect.SetDuration(effect.effectPlayDurationTime, weapon.fireGuidingTime);
     }
 
+    /// <param name="range">Degrees by which it may look past the place.</param>
+    public virtual bool IsRoateToward(Transform t, Vector3 dstPos, float range) => VaelDir2D.CalAngle(dstPos - t.position, t.angle) < range;
+
     protected float GetBulletScale(int muzzle) => _bulletScales.ElementAtOrDefault(muzzle);
 
     protected void Flash(int muzzle) => _flashes.ElementAtOrDefault(muzzle).Live()?.Play();

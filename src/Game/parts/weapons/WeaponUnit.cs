@@ -24,9 +24,6 @@ public class UnitWideSight(Weapon weapon, BulletTarget target, Func<float> angle
 {
     public override bool CanReach(BulletTarget at) =>
         angle() > 0 ? at.IsInFireAngleAndDistance(gun, angle(), distance) : at.IsInDistance(unit.position, distance);
-
-    /// <param name="range">Degrees by which it may look past the place.</param>
-    public virtual bool IsRoateToward(Transform t, Vector3 dstPos, float range) => VaelDir2D.CalAngle(dstPos - t.position, t.angle) < range;
 }
 
 /// <summary>Single shots or bursts.</summary>
