@@ -35,20 +35,48 @@ public class PlayerGlobalChars
     public List<Characteristic> FindNameMatchChars(string unitName) =>
         _nameMatchChars.Find(match => unitName.Contains(match.name, StringComparison.Ordinal)).chars ?? _none;
 
-    /// <summary>What a permission or a variable of the player grants. Bonuses of one kind from one source add up.</summary>
+    /// <param name="target">"All", "Carrier", a class of ships, or a piece of their names, with or without "*" at its ends.</param>
+    public List<Characteristic> GetOrCreateCharsByTarget(string target) => target switch
+    {
+        "All" => commonChars,
+        "Carrier" => carrierChars,
+        "Light" => GetDefenceTypeChars(DefenceType.Light),
+        "Heavy" => GetDefenceTypeChars(DefenceType.Heavy),
+        "Super" => GetDefenceTypeChars(DefenceType.Super),
+        _ => GetOrCreateNameMatchChars(target.Trim('*')),
+    };
+
+    public List<Characteristic> GetOrCreateNameMatchChars(string name)
+    {
+        var at = _nameMatchChars.FindIndex(match => match.name == name);
+        if (at < 0)
+        {
+            at = _nameMatchChars.Count;
+            _nameMatchChars.Add((name, []));
+        }
+
+        return _nameMatchChars[at].chars;
+    }
+
+    /// <summary>What a permission or a variable of the player grants.</summary>
     public void Add(BattleReinforce reinforce)
     {
-        var (chars, provider) = (CharsFor(reinforce.target), GenericCharProvider.Get(reinforce.provider));
+        var (chars, provider) = (GetOrCreateCharsByTarget(reinforce.target), GenericCharProvider.Get(reinforce.provider));
         foreach (var item in reinforce.items)
-        {
-            if (item.type is not (BattleReinforceType.Char or BattleReinforceType.VarChar))
-                continue;
-            var value = item.type == BattleReinforceType.Char ? item.value : reinforce.value;
-            if (chars.Find(c => c.provider == provider && c.type == item.charType) is not { } known)
-                chars.Add(new Characteristic(provider, item.charType, value, CharScope.Global, reinforce.provider, -1, "", -1));
-            else if (CharTypeValueHelper.ValueTypeOf(item.charType) != CharValueType.Bool)
-                known.value += value;
-        }
+            if (item.type is BattleReinforceType.Char or BattleReinforceType.VarChar)
+            {
+                var value = item.type == BattleReinforceType.Char ? item.value : reinforce.value;
+                AddOrMerge(chars, provider, item.charType, value, CharScope.Global, reinforce.provider);
+            }
+    }
+
+    /// <summary>Bonuses of one kind from one source add up.</summary>
+    public static void AddOrMerge(List<Characteristic> list, ICharProvider provider, CharType type, float value, CharScope scope, string remark)
+    {
+        if (list.Find(c => ReferenceEquals(c.provider, provider) && c.IsSameType(type, remark, scope)) is not { } known)
+            list.Add(new Characteristic(provider, type, value, scope, remark, -1, "", -1));
+        else if (CharTypeValueHelper.IsNumber(known))
+            known.value += value;
     }
 
     public void Clear()
@@ -74,7 +102,7 @@ public class PlayerGlobalChars
             : string.Join("\n\n", parts.Select(part => $"{VaelLocalization.Get("BattleReinforceTarget", part.target)}: \n{part.text}"));
 
         string TextFor(string target) => string.Join('\n',
-            from c in CharsFor(target) where ReferenceEquals(c.provider, provider) select CharTypeValueHelper.GetText(c.type, c.valueFloat));
+            from c in GetOrCreateCharsByTarget(target) where ReferenceEquals(c.provider, provider) select CharTypeValueHelper.GetText(c));
     }
 
     /// <summary>Tells developers in the log why the ships of a side are as strong as they are.</summary>
@@ -89,28 +117,5 @@ public class PlayerGlobalChars
                 + "* 不包含C4U加成");
 
         static string Lines(List<Characteristic> chars, string start = "") => string.Concat(chars.Select(c => $"{start}{c.Debug()}\n"));
-    }
-
-    /// <param name="target">"All", "Carrier", a class of ships, or a piece of their names, with or without "*" at its ends.</param>
-    private List<Characteristic> CharsFor(string target) => target switch
-    {
-        "All" => commonChars,
-        "Carrier" => carrierChars,
-        "Light" => GetDefenceTypeChars(DefenceType.Light),
-        "Heavy" => GetDefenceTypeChars(DefenceType.Heavy),
-        "Super" => GetDefenceTypeChars(DefenceType.Super),
-        _ => NameMatch(target.Trim('*')),
-    };
-
-    private List<Characteristic> NameMatch(string name)
-    {
-        var at = _nameMatchChars.FindIndex(match => match.name == name);
-        if (at < 0)
-        {
-            at = _nameMatchChars.Count;
-            _nameMatchChars.Add((name, []));
-        }
-
-        return _nameMatchChars[at].chars;
     }
 }

@@ -134,7 +134,7 @@ public class CharacteristicsTest : BattleTest
             <Info unitType="Huge"> <Engine class="UnitMainCtrl" /> </Info>
             <FixCharList>
               <Characteristic name="C4UCreateLightWeaponAttackAddPercent" value="50" /> <Characteristic name="C4UCreateHeavyHpAddPercent" value="50" />
-              <Characteristic name="C4UAllHpAddPercent" value="10" />
+              <Characteristic name="C4UAllHpAddPercent" value="10" /> <Characteristic name="C4UCreateWeaponAttackAddPercent" value="5" />
             </FixCharList>
             <ModelRef name="MainFrame/Longdeck" />
             """);
@@ -143,7 +143,8 @@ public class CharacteristicsTest : BattleTest
         var carrier = UnitManager.CreatePrefabUnit(side, "Ember_Longdeck", 1, 0)!;
         carrier.Recalc();
         var (own, other) = (UnitManager.CreateSimpleUnitByCreator(side, "Fighter", 1, 0, carrier)!, Ship(1, 0, 0, "Fighter"));
-        Assert.That((own.weapon!.attackInfo.attack, own.hp), Is.EqualTo((160, 110)), "its captain helps");
+        Assert.That((own.weapon!.attackInfo.attack, own.hp), Is.EqualTo((165, 110)), "its captain helps");
+        Assert.That(carrier.c4uInfoCreates[0].charList.Select(c => (c.type, c.value)), Is.EqualTo(new[] { (CharType.WeaponAttackAddPercent, 15f) }));
         Assert.That((other.weapon!.attackInfo.attack, other.hp), Is.EqualTo((100, 110)), "what is for all of the side");
 
         own.Die();
@@ -184,6 +185,34 @@ public class CharacteristicsTest : BattleTest
         }
         Assert.That((ship.statPoints[2], ship.spLevels[2]), Is.EqualTo((20, 40f)));
         Assert.That(ship.GetGainInt(1000, type), Is.EqualTo(whole));
+    }
+
+    [TestCase("ShieldOpen", 3, 10)]
+    [TestCase("HpRecover", 4, 0)]
+    public void SomeBonusesAreForOneKindOfOrder(string order, int seconds, float percent)
+    {
+        var list = new CharacteristicsList(DriverCharProvider.inst);
+        Give(CharType.SkillInstructionTargetCooldownReduce, 3.7f, "ShieldOpen");
+        Give(CharType.SkillInstructionTargetCooldownReducePercent, 10, "ShieldOpen");
+        Give(CharType.SkillInstructionTargetCooldownReduce, 4, "HpRecover");
+        list.GetInstructionSkillCharGain(CharType.SkillInstructionTargetCooldownReduce, CharType.SkillInstructionTargetCooldownReducePercent, order,
+            out int add, out var per);
+        Assert.That((add, per), Is.EqualTo((seconds, percent)));
+
+        void Give(CharType type, float value, string target) =>
+            list.Add(new Characteristic(DriverCharProvider.inst, type, value, CharScope.Self, "", -1, target, -1));
+    }
+
+    [TestCase(CharType.HpAdd, true)]
+    [TestCase(CharType.HpRecoverAdd, false)]
+    [TestCase(CharType.WeaponAccuracy, true)]
+    [TestCase(CharType.WeaponArmorIgnore, false)]
+    [TestCase(CharType.ShieldExtraMedicAdd, false)]
+    [TestCase(CharType.SkillAntiHeavy, true)]
+    [TestCase(CharType.SkillAntiBuilding, false)]
+    public void OnlySomeBonusesCanBeFlaws(CharType type, bool yes)
+    {
+        Assert.That(CharTypeValueHelper.IsAllowNegative(type), Is.EqualTo(yes));
     }
 
     [Test]

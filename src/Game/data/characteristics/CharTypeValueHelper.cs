@@ -13,13 +13,16 @@ public static class CharTypeValueHelper
     private static readonly Dictionary<CharType, CharValueType> _valueTypes = [];
     private static readonly string[] _ofBase = ["HpAddPercent", "DefenceAddPercent", "AttackAddPercent", "HpRecoverAddPercent", "AttrAddPercent"];
 
+    public static string GetText(Characteristic characteristic) => GetText(characteristic.type, characteristic.valueFloat);
     public static string GetText(CharType type, float value) => $"{GetTypeText(type)} {GetValueStr(type, value)}";
 
     /// <summary>With whom it is for, when that is more than the part which has it.</summary>
     public static string GetTextWithScope(Characteristic characteristic)
     {
         var (type, text) = (characteristic.type, GetTypeText(characteristic.type));
-        if (characteristic.scope == CharScope.Global)
+        if (characteristic.scope is CharScope._SimpleUnit_Light or CharScope._SimpleUnit_Heavy)
+            text = VaelLocalization.Format("CharScope", $"{characteristic.scope}", GetTypeText_SimpleUnit(type));
+        else if (characteristic.scope == CharScope.Global)
             text = type switch
             {
                 > CharType._SkillTargetStart and < CharType._SkillTargetEnd => $"[{SkillName(characteristic.target)}] {text}",
@@ -43,6 +46,13 @@ public static class CharTypeValueHelper
 
     public static string GetTypeText(CharType type) => VaelLocalization.GetCore("Char", type.ToString());
 
+    /// <summary>Craft may call it by another name.</summary>
+    public static string GetTypeText_SimpleUnit(CharType type) =>
+        VaelLocalization.GetNullIfNull(VaelLocalization.Core, "CharSimpleUnit", $"{type}") ?? GetTypeText(type);
+
+    /// <inheritdoc cref="GetTypeText_SimpleUnit"/>
+    public static string GetTypeText_C4UPartSelf(CharType type) => GetTypeText_SimpleUnit(type);
+
     public static string GetValueStr(CharType type, float value) => ValueTypeOf(type) switch
     {
         CharValueType.Int or CharValueType.Point => AttributeValueFmt.IntWithSign((int)value),
@@ -63,6 +73,19 @@ public static class CharTypeValueHelper
             _valueTypes[type] = found = FromName(type.ToString());
         return found;
     }
+
+    /// <summary>False for what a part only has or hasn't.</summary>
+    public static bool IsNumber(Characteristic characteristic) => ValueTypeOf(characteristic.type) != CharValueType.Bool;
+
+    /// <summary>There may be flaws of this type.</summary>
+    public static bool IsAllowNegative(CharType type) => ValueTypeOf(type) != CharValueType.Bool && type is
+        >= CharType.HpAdd and <= CharType.DefenceAdd
+        or >= CharType.ResistanceKinetic and <= CharType.ResistanceAll
+        or >= CharType.DeflectionKinetic and <= CharType.DeflectionAll
+        or > CharType._WeaponStart and < CharType._WeaponEnd
+        or >= CharType.ShieldHpAdd and <= CharType.ShieldAbsorptivityAll
+        or > CharType._SkillAttrAddStart and < CharType._SkillAttrAddEnd
+        or > CharType._SkillAttackStart and < CharType._SkillAttackEnd and not (CharType.SkillAntiBuilding or CharType.SkillAntiArmor);
 
     /// <summary>Only of use away from battle.</summary>
     public static bool IsNoBattleChar(CharType type) =>

@@ -25,9 +25,12 @@ public class Characteristic(ICharProvider provider, CharType type, float value, 
     public float valueFloat => value + valueStarUpAdd * provider.GetStar();
     public int valueInt => (int)valueFloat;
 
+    public bool IsSameType(Characteristic other) => IsSameType(other.type, other.remark, other.scope);
+    public bool IsSameType(CharType type, string remark, CharScope scope) => this.type == type && this.remark == remark && this.scope == scope;
+
     public Characteristic Copy() => (Characteristic)MemberwiseClone();
 
     /// <summary>A line for developers: what it does, where it comes from, and for whom it is.</summary>
-    public string Debug() => $"{type}:{CharTypeValueHelper.GetText(type, valueFloat)},remark={remark}"
+    public string Debug() => $"{type}:{CharTypeValueHelper.GetText(this)},remark={remark}"
         + (target == "" ? "" : $",target={target}") + $",provider={provider.GetCharProviderNameText()}" + (scope == CharScope.Self ? "" : $",scope={scope}");
 }

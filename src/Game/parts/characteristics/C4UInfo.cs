@@ -57,7 +57,7 @@ public class C4UInfo(C4UType type, Unit unit) : ICharProvider
     private void Add(CharType gift, float value)
     {
         if (value > 0)
-            charList.Add(new Characteristic(this, gift, value, CharScope.Global, $"C4U.{type}", -1, "", -1));
+            PlayerGlobalChars.AddOrMerge(charList, this, gift, value, CharScope.Global, $"C4U.{type}");
     }
 
     private static float Sum(Part[] parts, CharType type)

@@ -70,7 +70,7 @@ public class CharInfoBlock(string titleKey, int quality, int providerQuality)
         if (titleKey == Other)
         {
             var giver = characteristic.provider.GetCharProviderNameText();
-            return Coloured($"{CharTypeValueHelper.GetText(characteristic.type, characteristic.valueFloat)} [{giver}]", shown);
+            return Coloured($"{CharTypeValueHelper.GetText(characteristic)} [{giver}]", shown);
         }
 
         var text = CharTypeValueHelper.GetTextWithScope(characteristic);

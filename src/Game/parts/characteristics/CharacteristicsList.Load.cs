@@ -52,7 +52,7 @@ public partial class CharacteristicsList
             return;
         if (!isAwake)
             charListDisable.Add(bonus);
-        else if (charList.Find(c => c.type == bonus.type && c.scope == bonus.scope && c.remark == "Fix") is { } same)
+        else if (charList.Find(bonus.IsSameType) is { } same)
             same.value += bonus.value;
         else
             charList.Add(bonus);

@@ -56,6 +56,22 @@ public partial class CharacteristicsList(ICharProvider provider)
                 add += characteristic.valueFloat;
     }
 
+    /// <summary>Of what is for one kind of order only, such as "ShieldOpen".</summary>
+    public void GetInstructionSkillCharGain(CharType typeAdd, CharType typeAddPercent, string instructionType, out int add, out float per)
+    {
+        add = ForOrder(typeAdd, instructionType).Sum(static c => c.valueInt);
+        per = ForOrder(typeAddPercent, instructionType).Sum(static c => c.valueFloat);
+    }
+
+    public void GetInstructionSkillCharGain(CharType typeAdd, CharType typeAddPercent, string instructionType, out float add, out float per)
+    {
+        add = ForOrder(typeAdd, instructionType).Sum(static c => c.valueFloat);
+        per = ForOrder(typeAddPercent, instructionType).Sum(static c => c.valueFloat);
+    }
+
+    private IEnumerable<Characteristic> ForOrder(CharType type, string instructionType) =>
+        charList.Where(c => c.type == type && c.target == instructionType);
+
     /// <summary>Of two types that mean the same here, such as one kind of damage and all of them.</summary>
     public int GetCharGain2Int(CharType type1, CharType type2)
     {
