@@ -1,10 +1,10 @@
 /// <summary>Errands: the server counts along, pays each one once, and brings new ones with each day.</summary>
 public class QuestTest : GameTest
 {
-    private const int WinTwo = 1, PlayCards = 5, SellThree = 8, CollectIncome = 9, HandOverMetal = 14;
+    private const int WinTwo = 1, PlayCards = 5, SellThree = 8, CollectIncome = 9, HandOverMetal = 14, WinThirtyInAWeek = 101;
 
     // The states that hold them.
-    private const int Day = 8, Week = 9;
+    private const int Day = 8, Week = 9, Tasks = 10;
 
     [Test]
     public void AnErrandIsPaidOnceAndOnlyWhenItIsDone()
@@ -124,6 +124,14 @@ public class QuestTest : GameTest
     }
 
     [Test]
+    public void ThoseOfTheWeekAreNoneOfTheErrandsPaidToday()
+    {
+        PlayAs(Captain(won: 4, (WinTwo, 2), (WinThirtyInAWeek, 30)));
+        Assert.That((Code(Take(WinThirtyInAWeek)), Code(Take(WinTwo))), Is.EqualTo((0, 0)));
+        Assert.That(StateOf(Tasks), Is.EqualTo("""{"Errand":1}"""));
+    }
+
+    [Test]
     public void ThereAreNoErrandsBeforeTheFourthVictory()
     {
         PlayAs(Captain(won: 2));
@@ -133,21 +141,24 @@ public class QuestTest : GameTest
         Assert.That((Sheet(Day).Count, Sheet(Week).Count), Is.EqualTo((5, 3)));
     }
 
-    /// <summary>Today's errands are these, each with the credits that it brings: 700 for the first, 701 for the next.</summary>
+    /// <summary>His errands are these, each with the credits that it brings: 700 for the first, 701 for the next.</summary>
     private string Captain(int won, params (int id, int done)[] quests)
     {
-        var sheet = JsonNode.Array([.. quests.Select((quest, i) => new JsonNode
+        var sheets = quests.Select((quest, i) => new JsonNode
         {
             ["id"] = quest.id, ["done"] = quest.done,
             ["rewards"] = JsonNode.Array(JsonNode.Parse($$"""{"c": "Account", "n": "Money", "a": {{700 + i}}, "q": 0}""")),
+        }).GroupBy(quest => quest["id"]!.asInt < WinThirtyInAWeek ? Day : Week);
+        var states = JsonNode.Array([.. sheets.Select(sheet => new JsonNode
+        {
+            ["id"] = sheet.Key, ["i"] = 0, ["s"] = $"{JsonNode.Array([.. sheet])}", ["t"] = now.ToLocalTime().Date.ToTimestamp(),
         })]);
-        var state = new JsonNode { ["id"] = Day, ["i"] = 0, ["s"] = $"{sheet}", ["t"] = quests.Length > 0 ? now.ToLocalTime().Date.ToTimestamp() : "" };
-        return $$"""{"playerStates": [{"id": 3, "i": {{won}}, "s": ""}, {"id": 4, "i": 0, "s": "1,2,3"}], "scPlayerStates": [{{state}}]}""";
+        return $$"""{"playerStates": [{"id": 3, "i": {{won}}, "s": ""}, {"id": 4, "i": 0, "s": "1,2,3"}], "scPlayerStates": {{states}}}""";
     }
 
-    private IReadOnlyList<JsonNode> Sheet(int state) =>
-        Pull()["scPlayerStates"]!.items.First(found => found["id"]!.asInt == state)["s"]!.asString is { Length: > 0 } text
-            ? JsonNode.Parse(text).items : [];
+    private IReadOnlyList<JsonNode> Sheet(int state) => StateOf(state) is { Length: > 0 } text ? JsonNode.Parse(text).items : [];
+
+    private string? StateOf(int id) => Pull()["scPlayerStates"]!.items.First(found => found["id"]!.asInt == id)["s"]?.asString;
 
     private JsonNode Take(int quest, JsonNode? paid = null) => Ask("reward.open", With(With(paid ?? NewBody(), "kind", "Quest"), "name", $"{quest}"));
 

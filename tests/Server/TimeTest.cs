@@ -84,16 +84,17 @@ public class TimeTest : GameTest
         Assert.That(Code(Ask("settlement.collect", Income(10))), Is.EqualTo(RspCodeBasic.ClientError), "it begins anew");
     }
 
-    [Test]
-    public void NewLevelsBringGiftsByMail()
+    [TestCase(100000)]
+    [TestCase(200, Description = "up to level 3, and no further")]
+    public void NewLevelsBringGiftsByMail(int experience)
     {
-        PlayAs("""{"playerBase": {"level": 2, "exp": 100000, "talentTechPoint": 0}}""");
+        PlayAs($$"""{"playerBase": {"level": 2, "exp": {{experience}}, "talentTechPoint": 0} }""");
         Assert.That(ZTWorldData.playerBase.CheckLevelUp());
         SendQueued();
         AssertInStep();
         var gifts = Ask("mails.get")["mails"]!.items.Count(mail => mail["title"]!.asString == "For your new rank");
         Assert.That(gifts, Is.EqualTo(new[] { 3, 5, 10, 12, 15, 18 }.Count(level => level <= ZTWorldData.playerBase.level)));
-        Assert.That(gifts, Is.GreaterThan(1));
+        Assert.That(gifts, Is.GreaterThan(experience > 200 ? 1 : 0));
     }
 
     private void AssertRefused(string ev, JsonNode body, string why) =>

@@ -97,9 +97,10 @@ public class CampaignTest : SessionTest
         var ways = SceneObject.Find("MessageBoxBattleLose/Help/Ways")!.transform;
         Assert.That(Enumerable.Range(0, ways.childCount).Select(i => ways.Child(i).sceneObject).FirstOrDefault(way => way.isActive)?.name ?? "", Is.EqualTo(first));
         Assert.That(SceneObject.Find("MessageBoxBattleLose/Help/Words")!.Get<Text>()!.text, Does.Contain(words));
+        Assert.That(SceneObject.Find("Wreck") != null, "no ship is left");
     }
 
-    /// <summary>Nobody has fitted the drill.</summary>
+    /// <summary>Nobody has fitted the drill, and one ship is lost.</summary>
     [Test]
     public void WhoeverMissesATaskReadsHowItIsDoneAndSeesNoWreck()
     {
@@ -108,6 +109,7 @@ public class CampaignTest : SessionTest
         Fight(mission: 6);
         var lua = VaelLuaClient.instance.lua!;
         PassUntil(() => lua.Get<int>("fightResult") != 0);
+        UnitManager.GetLargeUnits(0).First().SelfDestory();
         lua.Run("StartCoroutine(function() Settlement.Run(InfoMission.Get(6), fightResult) end)", "test");
         PassUntil(() => BattleResultWindow.isOpen);
         Assert.That(SceneObject.Find("MessageBoxBattleLose/Result/News")!.Get<Text>()!.text,

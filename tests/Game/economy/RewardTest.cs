@@ -36,6 +36,7 @@ public class RewardTest : EconomyTest
     // How much more the player can have, how often the reward fits of five times, and what is left when it is cut down.
     [TestCase("{'c':'Account','n':'Money','a':100}", 950, 0, 50)]
     [TestCase("{'c':'Account','n':'Money','a':100}", 1300, 0, 0)]
+    [TestCase("{'c':'Account','n':'Money','a':50}", 950, 1, 50, Description = "to the last place")]
     [TestCase("{'c':'PlayerCollection','n':'SilentCore','a':3}", 0, 3, 3)]
     [TestCase("{'c':'PlayerCollection','n':'SilentCore','a':12}", 0, 0, 9)]
     [TestCase("{'c':'PlayerItem','n':'MaterialGlass','a':3}", 0, 1, 3)]

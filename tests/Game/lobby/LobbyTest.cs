@@ -272,6 +272,7 @@ public class LobbyTest : SessionTest
         var (raise, parts) = (window.transform.Find("Box/Upgrade/Raise")!, window.transform.Find("Box/View/Parts")!);
         Run(seconds: 1);
         var place = raise.position;
+        Assert.That(parts.childCount, Is.GreaterThan(0));
         while (parts.childCount > 0)
         {
             parts.Child(0).Find("Change")!.Get<Button>()!.OnPointerClick(null!);

@@ -86,13 +86,14 @@ public class SkillInfoTest : SkillTest
         Assert.That(info.GetInfoText(false, out _, false, false), Is.EqualTo("20"));
     }
 
-    [Test]
-    public void AStarTellsAllThatItAdds()
+    [TestCase("AllHands", "Repair +20%\nHull repaired +2%\n")]
+    [TestCase("Duet", "Takes less damage +0.6%\nAt the end of the duet +2.4%\n")]
+    public void AStarTellsAllThatItAdds(string name, string text)
     {
         VaelLocalization.InitEnv("English");
         VaelLocalization.LoadFromResources();
-        var repair = new SkillInfo(Ship(0, 0, 0).part, "AllHands", 0, 0, 0, SkillInfo.Remark_Fix);
-        Assert.That(repair.GetAttrStarUpText(), Is.EqualTo("Repair +20%\nHull repaired +2%\n"));
+        var skill = new SkillInfo(Ship(0, 0, 0).part, name, 0, 0, 0, SkillInfo.Remark_Fix);
+        Assert.That(skill.GetAttrStarUpText(), Is.EqualTo(text));
     }
 
     [Test]

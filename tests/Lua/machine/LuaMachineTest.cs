@@ -41,7 +41,8 @@ public class LuaMachineTest : LuaTest
     [TestCase("\n\ncoroutine.wrap(function() while true do end end)()", "test:3: the script does not end")]
     [TestCase("while true do\n pcall(function() while true do end end) end", "test:2: the script does not end")]
     [TestCase("local all = {}\nwhile true do all[#all + 1] = {} end", "test:2: the script fills the memory")]
-    [TestCase("local text = 'ship'\nwhile true do text = text .. text end", "test:2: the script fills the memory")]
+    [TestCase("local text = 'ship'\nwhile true do if #text < 1 << 30 then text = text .. text end end", "test:2: the script fills the memory",
+        Description = "no more than a gigabyte, however late a busy machine looks")]
     public void StopsScriptsThatNeverEnd(string code, string error)
     {
         Assert.That(ErrorOf(code), Is.EqualTo(error));

@@ -104,6 +104,27 @@ public class BattleCardTest : BattleTest
         Assert.That(player.table.handCards.Select(card => card.name), Is.EqualTo(new[] { "InstructionBasicShieldOpen" }));
     }
 
+    /// <summary>So that players see each of them.</summary>
+    [Test]
+    public void ACaptainPlaysOneCardAfterTheOther()
+    {
+        var player = Player("Ember_Kolm", nameof(BattleCardPlayerAI_Normal));
+        Ship(1, 0, 500);
+        player.unit.curHp = player.unit.hp / 5;
+        List<int> played = [];
+        for (var frame = 0; frame < 70; frame++)
+        {
+            player.unit.cardPoint = 20;
+            var hand = player.table.handCards.ToArray();
+            RunFrames();
+            player.Update();
+            if (Array.Exists(hand, card => !card.isInHand))
+                played.Add(frame);
+        }
+
+        Assert.That(played[1] - played[0], Is.EqualTo(30).Within(1));
+    }
+
     private static BattleCardPlayer Player(string name, string ai = nameof(BattleCardPlayerAI_Toturial), int handCards = AllCards)
     {
         var ship = (AssembleUnit)BattleUnitCreator.CreatePrefabUnit(0, name, 1, 0, default, 0)!;

@@ -16,9 +16,9 @@ public class InlineTextTest : TextTest
     public void TagsThatNeverEndTakeNoTime()
     {
         var written = string.Concat(Enumerable.Repeat("[#a", 3000));
-        var watch = System.Diagnostics.Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime;
         Assert.That((Show<InlineText>(written).text, Show<InlineText0>(written).text), Is.EqualTo((written, written)));
-        Assert.That(watch.Elapsed.TotalSeconds, Is.LessThan(2));
+        Assert.That((Environment.CpuUsage.TotalTime - before).TotalSeconds, Is.LessThan(2), "own work, whatever else the machine does");
     }
 
     [Test]
