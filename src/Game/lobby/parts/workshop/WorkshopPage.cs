@@ -128,7 +128,7 @@ public class WorkshopPage : LobbyPagePanel
         foreach (var graphic in qualityGraphics)
             graphic.color = color.WithAlpha(graphic.color.a);
         textName.text = part.nameText;
-        textName.color = color;
+        textName.color = textKind.color = color;
         textKind.text = $"{PartDefine.GetSubNameText(part.name)} {ZTUtils.QualityFullTextColor(part.quality)}";
 
         textOld.text = VaelLocalization.GetUI(Texts, _isDone ? "Before" : "Now");
