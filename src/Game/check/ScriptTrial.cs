@@ -8,6 +8,9 @@ internal sealed partial class ScriptTrial : IDisposable
 {
     private const string Scripts = "_URBase/cfg/dbx";
 
+    /// <summary>What the game asks them for between its tables and the lobby.</summary>
+    private static readonly string[] _steps = ["New", "New_Load", "OnGlobalLoaded", "Init_Load", "OnResLoaded"];
+
     private readonly string _folder;
     private readonly VaelLuaClient _host;
 
@@ -37,8 +40,12 @@ internal sealed partial class ScriptTrial : IDisposable
         return unreadable.Count > 0 ? unreadable : [.. Try("Main", _host.Init)];
     }
 
-    /// <summary>The scripts of pages, windows and lessons.</summary>
-    public IEnumerable<Mistake> RunOthers() => _host.init ? names.SelectMany(name => Try(name, () => _host.lua!.Run($"require \"{name}\"", name))) : [];
+    /// <summary>Goes on when the tables are there: to the end of the start, and to the scripts of pages, windows and lessons.</summary>
+    public List<Mistake> GoOn() => !_host.init ? [] :
+    [
+        .. _steps.SelectMany(step => Try("GameLoader", () => _host.Call("GameLoaderLua." + step))),
+        .. names.SelectMany(name => Try(name, () => _host.lua!.Run($"require \"{name}\"", name))),
+    ];
 
     public void Dispose()
     {
