@@ -40,7 +40,9 @@ public class ZT2GenericInfo_CharInfoItem : EngineComponent
 
     public override void Awake() => Get<Button>()?.onClick += () =>
     {
-        if (_words.ToString() is { Length: > 0 } words)
+        if (name == "Score")
+            Explain.Show(rect!, VaelLocalization.FormatUI("Lobby", "Score", textValue.text));
+        else if (_words.ToString() is { Length: > 0 } words)
             Explain.Show(rect!, words);
         else
             Explain.ShowAttribute(rect!, name);
@@ -60,6 +62,8 @@ public class ZT2GenericInfo_CharInfoItem : EngineComponent
         var isArmed = unit.weapon != null && unit.weapon.attackInfoOrgin.attack != 0;
         switch (name)
         {
+            case "Score":
+                return unit.score;
             case "HP":
                 unit.mainInfo.ToInfoText(_words);
                 return unit.hp;

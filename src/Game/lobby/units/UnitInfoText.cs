@@ -1,4 +1,4 @@
-public enum UnitInfo { Name, Kind, Level, Score, Aboard, About }
+public enum UnitInfo { Name, Kind, Level, LevelAdd, Star, LevelUpCost, Score, Aboard, About, EnemyStory }
 
 /// <summary>A text that cells and cards write about the unit that they show.</summary>
 public class UnitInfoText : EngineComponent
@@ -9,6 +9,9 @@ public class UnitInfoText : EngineComponent
 
     public void MC_Show(ZT2GenericSource? source)
     {
+        // An empty place keeps what the template tells.
+        if (what == UnitInfo.EnemyStory && source is null or { isEmpty: true })
+            return;
         var (text, words, isSame) = (Get<Text>()!, Tell(source), source == _source);
         _source = source;
         if (isSame && words != text.text && Get<DippingNumber>() is { } number)
@@ -26,12 +29,32 @@ public class UnitInfoText : EngineComponent
         UnitInfo.Level when source.genericUnitData is { isUnlock: false } unknown =>
             $"{VaelLocalization.GetUI("Craft", "Blueprints")} {unknown.researchProgress}",
         UnitInfo.Level => VaelLocalization.FormatUI("Lobby", "Level", source.levelBase),
+        UnitInfo.LevelAdd => AttributeValueFmt.IntAddOnly(source.levelAdd),
+        UnitInfo.Star => source.type == GenericType.CustomUnit ? NumberTexts.Added(source.starBase) : "",
+        UnitInfo.LevelUpCost when source.research is null || source.levelBase >= ConfigCommon._.GenericUnitMaxLevel => "",
+        UnitInfo.LevelUpCost => AmountChange.Create(AmountClazz.Account, "Money", source.levelUpMoneyCost).ToString(VaelAmount.Format.ThousandSeparated),
         UnitInfo.Score when source.score == 0 => "",
         UnitInfo.Score => new VaelAmount(source.score).ThousandSeparate().ToString(),
         UnitInfo.Aboard => PrefabUnitDefine.GetChestType(source.name, out var chest)
             ? VaelLocalization.FormatUI("Lobby", "Aboard", RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))!.nameText) : "",
-        _ => $"{ZT2GenericInfo_CategoryIcon.Describe(source.positionCategory)}\n\n{SimpleUnitDefine.GetDescText(source.name)}".Trim(),
+        UnitInfo.EnemyStory when source.type == GenericType.PrefabUnit => PartDefine.GetPrefabUnitDescText(source.name),
+        UnitInfo.EnemyStory => SimpleUnitDefine.GetDescText(source.name),
+        _ => $"{ZT2GenericInfo_CategoryIcon.Describe(source.positionCategory, ZT2GenericInfo_CategoryIcon.OfUnits)}\n\n{SimpleUnitDefine.GetDescText(source.name)}".Trim(),
     };
+}
+
+/// <summary>An image in the colour of the unit that a cell or card shows. Craft of the enemy have one of their own.</summary>
+public class ZT2GenericInfo_TypeColor : EngineComponent
+{
+    private static readonly Color _enemyCraft = VaelColor.HexStrToColor("47D945FF");
+
+    public void MC_Show(ZT2GenericSource? source)
+    {
+        var image = Get<Image>()!;
+        image.enabled = source is { isEmpty: false };
+        if (image.enabled)
+            image.color = source is { type: GenericType.SimpleUnit, player.playerType: PlayerType.Computer } ? _enemyCraft : ConstCommon.unitQualityColors[1];
+    }
 }
 
 /// <summary>The small picture of the unit that a cell or card shows.</summary>

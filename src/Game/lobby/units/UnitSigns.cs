@@ -1,28 +1,39 @@
 /// <summary>What a unit is good for, as a sign. A touch explains it, and what its makers had in mind.</summary>
 public class ZT2GenericInfo_CategoryIcon : EngineComponent
 {
+    internal const string OfUnits = "PositionCategoryMainDesc";
+
     public Image icon;
 
-    private ZT2GenericSource? _source;
+    private string _category = "";
 
-    private string category => _source is null or { isEmpty: true } ? "" : _source.positionCategory;
+    /// <summary>Of a ship.</summary>
+    private string _hull = "";
 
-    public override void Awake() => Get<Button>()?.onClick += () => Explain.Show(rect!, Words());
+    public override void Awake() => Get<Button>()?.onClick += () =>
+        Explain.Show(rect!, $"{Describe(_category, OfUnits)}\n\n{(_hull == "" ? "" : ZT2GenericSource.AssembleUnitDesc(_hull))}".Trim());
 
     public void MC_Show(ZT2GenericSource? source)
     {
-        _source = source;
-        icon.sprite = category == "" ? null : IconCacheManager.GetIcon("GUI/CommonIcon", "CategoryPositionIcon/" + category);
-        icon.enabled = icon.sprite != null;
+        if (source is null or { isEmpty: true })
+            Show("", "");
+        else
+            Show(source.positionCategory, source.type == GenericType.SimpleUnit ? "" : source.genericName);
     }
 
-    internal static string Describe(string category) => category == "" ? ""
-        : $"{TextUtils.TextColor(VaelLocalization.Get("PositionCategory", category), ConstCommon.GetCategoryColor(category))}\n{VaelLocalization.Get("PositionCategoryDesc", category)}";
+    public void MC_Show(AssembleUnit ship) => Show(PartDefine.GetPositionCategory(ship.rootPart!.name), ship.rootPart.name);
 
-    private string Words()
+    /// <param name="words">What is said of parts, or <see cref="OfUnits"/>.</param>
+    internal static string Describe(string category, string words = "PositionCategoryDesc") => category == "" ? ""
+        : TextUtils.TextColor(VaelLocalization.Get("PositionCategory", category), ConstCommon.GetCategoryColor(category))
+            + $"\n{VaelLocalization.GetEmptyIfNull(words, category)}";
+
+    private void Show(string category, string hull)
     {
-        var story = _source is null or { type: GenericType.SimpleUnit } ? "" : ZT2GenericSource.AssembleUnitDesc(_source.genericName);
-        return $"{Describe(category)}\n\n{story}".Trim();
+        _category = category;
+        _hull = hull;
+        icon.sprite = category == "" ? null : IconCacheManager.GetIcon("GUI/CommonIcon", "CategoryPositionIcon/" + category);
+        icon.enabled = icon.sprite != null;
     }
 }
 
@@ -67,10 +78,26 @@ public class ZT2GenericInfo_TypeIcon : EngineComponent
 
     public void MC_Show(ZT2GenericSource? source)
     {
-        icon.enabled = source is { isEmpty: false } && (source.type == GenericType.SimpleUnit || !isOnlyForCraft);
-        if (!icon.enabled)
-            return;
-        _type = $"{(source!.type == GenericType.SimpleUnit ? SimpleUnitDefine.GetDefenceType(source.name) : DefenceType.Super)}";
+        if (source is null or { isEmpty: true })
+            icon.enabled = false;
+        else if (source.type == GenericType.SimpleUnit)
+            Show(SimpleUnitDefine.GetDefenceType(source.name));
+        else
+            ShowShip();
+    }
+
+    public void MC_Show(AssembleUnit ship) => ShowShip();
+
+    private void ShowShip()
+    {
+        Show(DefenceType.Super);
+        icon.enabled = !isOnlyForCraft;
+    }
+
+    private void Show(DefenceType type)
+    {
+        _type = $"{type}";
+        icon.enabled = true;
         icon.sprite = Icons.Common("UnitType/" + _type);
     }
 }
