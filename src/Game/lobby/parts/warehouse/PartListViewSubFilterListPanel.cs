@@ -42,6 +42,17 @@ public class PartListViewSubFilterListPanel : EngineComponent
         onFilterChanged?.Invoke();
     }
 
+    /// <summary>For words; signs have their own colours.</summary>
+    /// <param name="category">One of <see cref="PositionCategory"/>.</param>
+    public static Color GetPartCategoryMainColor(string category) => category switch
+    {
+        PositionCategory.Attack => new Color(1, 0, 0, 1),
+        PositionCategory.Skill => new Color(1, 0, 1, 1),
+        PositionCategory.Defence => new Color(0.3f, 0.6f, 1, 1),
+        PositionCategory.Support => new Color(0, 1, 0, 1),
+        _ => new Color(0.3f, 0.9f, 1, 1),
+    };
+
     /// <summary>-1 for any.</summary>
     public static int GetQualityFilter(PartListViewQualityFilterType type) => Array.Find(_qualities, q => q.type == type).quality;
 
@@ -165,11 +176,30 @@ public class PartListViewSub2FilterButton : PartListFilterButton
 public class PartListViewCategoryFilterButton : PartListFilterButton
 {
     public string cateogry = "";
+    public Image? icon;
 
     protected override bool isChosen
     {
         get => PartListViewSubFilterListPanel.partCategoryMain == cateogry;
         set => PartListViewSubFilterListPanel.partCategoryMain = value ? cateogry : "";
+    }
+
+    public override void Awake()
+    {
+        base.Awake();
+        Init(cateogry);
+    }
+
+    /// <param name="category">Empty to hide the button.</param>
+    public void Init(string category)
+    {
+        cateogry = category;
+        sceneObject.isActive = category != "";
+        if (category == "")
+            return;
+        text.Live()?.text = VaelLocalization.Get("PartCategoryMain", category);
+        text.Live()?.color = PartListViewSubFilterListPanel.GetPartCategoryMainColor(category);
+        icon.Live()?.sprite = Icons.Common("CategoryPositionIcon/" + category);
     }
 }
 
