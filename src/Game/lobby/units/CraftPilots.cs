@@ -46,7 +46,7 @@ public class ZT2GenericInfoDriverIcon : EngineComponent
         imageIcon.sprite = Icons.Get("GUI/DriverIcon", dataDriver.info.icon);
         textName.text = $"{VaelLocalization.GetCore("Driver", dataDriver.name)}\n{VaelLocalization.FormatUI("Lobby", "Level", dataDriver.level)}";
         textName.color = iconQuality.color = color;
-        _words = $"{TextUtils.TextColor(NameOf(dataDriver), color)}\n{dataDriver.desc}";
+        _words = TextUtils.TextColor($"{NameOf(dataDriver)}\n{dataDriver.desc}", color);
     }
 
     internal static string NameOf(DataDriver pilot) => VaelLocalization.FormatUI("Craft", "Pilot", VaelLocalization.GetCore("Driver", pilot.name), pilot.level);
@@ -80,7 +80,7 @@ public class GenericUnitDriverListViewGrid : EngineComponent
     public void Init(DataGenericUnitEx unit, int slotId)
     {
         var pilot = unit.GetDriverSlotInstall(slotId);
-        textName.color = iconQuality.color = ConstCommon.driverQualityColors[pilot?.quality ?? 0];
+        textName.color = textDesc.color = iconQuality.color = ConstCommon.driverQualityColors[pilot?.quality ?? 0];
         if (pilot is null)
         {
             ShowFree(slotId);
@@ -88,16 +88,18 @@ public class GenericUnitDriverListViewGrid : EngineComponent
         }
 
         imageIcon.sprite = Icons.Get("GUI/DriverIcon", pilot.info.icon, "None");
-        textName.text = ZT2GenericInfoDriverIcon.NameOf(pilot);
+        textName.text = TextUtils.Labelled(SeatName(slotId), ZT2GenericInfoDriverIcon.NameOf(pilot));
         textDesc.text = pilot.desc;
     }
+
+    private static string SeatName(int seat) => VaelLocalization.FormatUI("Craft", "Seat", seat + 1);
 
     private void ShowFree(int seat)
     {
         var opensAt = Math.Max(ConfigDriver._.SlotUnlockLevelRequire[seat], ConfigMisc._.DriverUpOpenLevelCondition.value);
         var isOpen = ZTWorldData.playerBase.level >= opensAt;
         imageIcon.sprite = isOpen ? Icons.Get("GUI/OperIcon", "DriverView") : Icons.Common("Lock");
-        textName.text = VaelLocalization.FormatUI("Craft", "Seat", seat + 1);
+        textName.text = SeatName(seat);
         textDesc.text = isOpen ? VaelLocalization.GetUI("Craft", "NoPilot") : VaelLocalization.FormatUI("Craft", "OpensAt", opensAt);
     }
 }
