@@ -110,6 +110,8 @@ public class ZTFleetUseEditorLvl2BpSwitchButton : EngineComponent
 /// <summary>The level of a unit, or how many blueprints of it there are, as the player chose.</summary>
 public class ZT2GenericInfo_LevelOrBpText : EngineComponent
 {
+    private static readonly Color _blueprints = VaelColor.HexStrToColor("49CEFFFF");
+
     private bool _isLevel;
     private ZT2GenericSource? _source;
 
@@ -130,6 +132,6 @@ public class ZT2GenericInfo_LevelOrBpText : EngineComponent
         _isLevel = ZTOption.fleetShowLevelOrBlueprint;
         Get<Text>()!.text = _source is null or { isEmpty: true } ? ""
             : _source.genericUnitData is not { } craft || (_isLevel && craft.isUnlock) ? VaelLocalization.FormatUI("Lobby", "Level", _source.levelBase)
-            : TextUtils.Highlight(craft.isUnlock ? $"{craft.blueprint}" : $"{craft.blueprint} / {craft.research?.unlockCount}");
+            : TextUtils.TextColor(craft.isUnlock ? $"{craft.blueprint}" : $"{craft.blueprint} / {craft.research?.unlockCount}", _blueprints);
     }
 }
