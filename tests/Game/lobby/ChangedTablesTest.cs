@@ -92,6 +92,26 @@ public class ChangedTablesTest : PageTest
         Assert.That(page.transform.Find("Tree/LightAttackAdd/Steps")!.childCount, Is.EqualTo(9));
     }
 
+    [Test]
+    public void AQualityThatMayNotBeSoldHasNoButtonForIt()
+    {
+        Change("Config/PartQuality.xml", "sell=\"true\"", "sell=\"false\"");
+        Assert.That(ConfigPartQuality.Init());
+        Begin();
+        ZTWorldData.parts.AddInList(new DataPart(new JsonNode
+        {
+            ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = 0, ["a"] = "", ["t"] = "", ["f"] = "000",
+        }));
+        var main = Resources.Load<SceneObject>("GUI/Page/Parts")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).GetBelow<PartViewOperationMainPanel>()!;
+        Assert.That((Has(main.sellSelectPanel), Has(main.resolveSelectPanel)), Is.EqualTo((false, true)));
+
+        static bool Has(PartViewOperationFastSelectPanel panel)
+        {
+            panel.Show();
+            return panel.GetBelow<PartViewOperationSelectButton>()!.interactable;
+        }
+    }
+
     private static void Change(string table, string old, string changed)
     {
         var file = Path.Combine(DataFolder.persistent, "Data", table);

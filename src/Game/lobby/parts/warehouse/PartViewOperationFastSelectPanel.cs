@@ -54,7 +54,7 @@ public class PartViewOperationFastSelectPanel : EngineComponent
 
     private bool Check(PartViewOperationSelectButton button)
     {
-        var has = Plain(button).Has();
+        var has = Plain(button).Get().Count > 0; // Has() doesn't ask what may be done
         button.errorMsg = has ? ""
             : button.isSell && _page.defaultPartSub != PartSub.ModuleHero ? VaelLocalization.GetUI("PartSellSelect", "NotPart")
             : PartBatch.Words("FastResolveNotPart", _page.defaultPartSub);
