@@ -172,6 +172,24 @@ public class PartCardTest : SessionTest
         }
     }
 
+    [Test]
+    public void ACellLosesTheLightOfItsPartWithIt()
+    {
+        var cell = Resources.Load<SceneObject>("GUI/Prefab/PartGridCell")!.Copy().Get<PartGridButton>()!;
+        cell.imageGlow = new SceneObject("Glow", cell.transform).Add<Image>();
+        cell.imageGlow.color = new Color(1, 1, 1, 0.4f);
+        var unknown = Spare("FromTheFuture", quality: 2, traits: "");
+        Show(unknown);
+        Assert.That((cell.imagePartIcon.sprite, cell.imageGlow.color),
+            Is.EqualTo((IconCacheManager.GetIcon("GUI/CommonIcon", "None"), ConstCommon.partQualityColors[2].WithAlpha(0.4f))));
+        cell.ShowEmpty();
+        Assert.That(cell.imageGlow.color, Is.EqualTo(Color.clear));
+        Show(unknown);
+        Assert.That(cell.imageGlow.color.a, Is.EqualTo(0.4f));
+
+        void Show(DataPart part) => cell.Show(part, PartGridButtonClickMode.None, null, null);
+    }
+
     private static DataPart Spare(string name, int quality, string traits)
     {
         var part = new DataPart(new JsonNode

@@ -5,17 +5,32 @@ public class CustomUnitWarehouseView : VaelPageGridView
 
     private List<ZT2GenericSource> _ships = [];
 
-    public override void OnEnable()
+    public override void OnEnable() => Show();
+
+    /// <summary>From the first page on.</summary>
+    public void Show()
     {
-        _ships = [.. ZT2GenericSourceList.own?.strongestFirst ?? []];
+        Count();
         ShowView(_ships.Count);
-        var most = ZTWorldData.totalCustomUnitCapacity;
-        var count = _ships.Count > most ? TextUtils.ErrorText($"{_ships.Count}") : $"{_ships.Count}";
-        textCapacity.Live()?.text = VaelLocalization.FormatUI("Lobby", "ShipCount", $"{count} / {most}");
+    }
+
+    /// <summary>There may be other ships now. Stays on its page.</summary>
+    public void Reload()
+    {
+        Count();
+        ReloadView(_ships.Count);
     }
 
     /// <summary>What one ship takes, the others can't have: all of them look again for what is possible.</summary>
     public override void OnItemShow(int index, SceneObject frame) => frame.Get<GenericUnitGridButton>()!.Show(_ships[index], RefreshView);
+
+    private void Count()
+    {
+        _ships = [.. ZT2GenericSourceList.own?.strongestFirst ?? []];
+        var most = ZTWorldData.totalCustomUnitCapacity;
+        var count = _ships.Count > most ? TextUtils.ErrorText($"{_ships.Count}") : $"{_ships.Count}";
+        textCapacity.Live()?.text = VaelLocalization.FormatUI("Lobby", "ShipCount", $"{count} / {most}");
+    }
 }
 
 /// <summary>Marks ships that fly in a fleet, while one is put together those of other fleets; and craft that its ships launch.</summary>

@@ -11,11 +11,11 @@ public static class GenericUnitInfoPopupWindowHelper
     /// <param name="onWindowChange">Gets (true, true) when the player goes from the card to another page.</param>
     /// <param name="onUnitModified">The unit has another level.</param>
     /// <param name="popupWindowSytleName">Cards in another look: their templates end with "-" and this.</param>
-    public static void ShowPopupWindow(ZT2GenericSource source, Vector2 screenPoint, bool upper, object? callerId = null,
+    public static void ShowPopupWindow(ZT2GenericSource? source, Vector2 screenPoint, bool upper, object? callerId = null,
         Action<bool, bool>? onWindowChange = null, Action? onUnitModified = null, string popupWindowSytleName = "")
     {
         var style = popupWindowSytleName == "" ? "" : "-" + popupWindowSytleName;
-        if (source.isEmpty || Array.Exists(_all, window => VaelModalDialogManager.IsWindowInShown(window + style))
+        if (source is null or { isEmpty: true } || Array.Exists(_all, window => VaelModalDialogManager.IsWindowInShown(window + style))
             || VaelModalDialogManager.ShowWindow(WindowOf(source) + style).Live() is not VaelModalDialogPopup popup)
             return;
         popup.SetId(callerId);

@@ -18,13 +18,21 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
     private float _downTimer;
     private bool _down, _isVeiled;
 
+    /// <summary>How strong the light is in the template.</summary>
+    private float? _glowAlpha;
+
     /// <summary>The kind of part.</summary>
     public Image? imageType;
+
+    /// <summary>A light in the colour of the quality.</summary>
+    public Image? imageGlow;
 
     public SceneObject? imageSelected;
 
     /// <summary>Lies over all others once no more can be chosen.</summary>
     public Image? imageDisableSelect;
+
+    protected override string unknownIcon => "None";
 
     public void Show(DataPart partData, PartGridButtonClickMode clickMode, PartSelectList? selectList, Action<PartGridButton>? onClick,
         Action<PartGridButton>? onLongPress = null, bool showUserFlagIcon = false)
@@ -98,6 +106,15 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
         (part.isInstalled ? UnitSources.GetPart(part) : null).Live() is { levelAdd: not 0 } built && built.dataPart == part
             ? TextUtils.Highlight($"{built.level}")
             : base.LevelText(part);
+
+    protected override void Colour(Color quality)
+    {
+        base.Colour(quality);
+        if (imageGlow == null)
+            return;
+        _glowAlpha ??= imageGlow.color.a;
+        imageGlow.color = quality == Color.clear ? quality : quality.WithAlpha(_glowAlpha.Value);
+    }
 
     private void Choose(PartSelectList list, DataPart part)
     {

@@ -58,6 +58,13 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
         _onClick(this);
     }
 
+    /// <summary>A tap without its sound.</summary>
+    public void ManualClick()
+    {
+        if (!inDragging)
+            _onClick?.Invoke(this);
+    }
+
     public virtual void OnBeginDrag(PointerEvent eventData)
     {
         if (!_page.canEdit || partData is not { sub: not PartSub.MainFrame } part || _page.inDragging)

@@ -1,0 +1,96 @@
+/// <summary>What lies on cells and cards, and hears of the unit that they show.</summary>
+public class UnitWidgetsTest : SessionTest
+{
+    private ZT2GenericSource ship => ZT2GenericSourceList.own!.GetCustomUnitSource(1)!;
+    private ZT2GenericSource craft => ZT2GenericSource.OfCraft(WorldData.player, "Swift");
+
+    [SetUp]
+    public void BeginCards()
+    {
+        ConstCommon.Init();
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        LogIn();
+    }
+
+    /// <summary>Where the ship comes without its source, and on cards, which send both.</summary>
+    [TestCase(false)]
+    [TestCase(true)]
+    public void SignsOfAShipExplainItAndTellItsStory(bool withSource)
+    {
+        var category = Widget<ZT2GenericInfo_CategoryIcon>("Category");
+        var type = Widget<ZT2GenericInfo_TypeIcon>("Type");
+        category.icon = category.Get<Image>()!;
+        type.icon = type.Get<Image>()!;
+        foreach (var widget in new Component[] { category, type })
+        {
+            if (withSource)
+                widget.sceneObject.Send("MC_Show", ship);
+            widget.sceneObject.Send("MC_Show", ship.unit);
+        }
+
+        Assert.That((category.icon.enabled, type.icon.sprite), Is.EqualTo((true, IconCacheManager.GetIcon("GUI/CommonIcon", "UnitType/Super"))));
+        category.Get<Button>()!.OnPointerClick(new PointerEvent());
+        Assert.That(VaelPopupHyperFixWidthWindow.inst!.textMsg.text,
+            Does.Contain(VaelLocalization.GetCommon("PositionCategoryMainDesc", ship.positionCategory)).And.Contain(ZT2GenericSource.AssembleUnitDesc(ship.genericName)));
+    }
+
+    [Test]
+    public void TextsTellWhatTheirTemplateAsksFor()
+    {
+        ((AssembleUnit)ship.unit!).rootPart!.SetStar(3);
+        Assert.That((Told(UnitInfo.Star, ship), Told(UnitInfo.Star, craft)), Is.EqualTo(("+3", "")));
+
+        var price = craft.levelUpMoneyCost;
+        Assert.That((Told(UnitInfo.LevelUpCost, craft), Told(UnitInfo.LevelUpCost, ship)), Is.EqualTo((AmountChange.Create(AmountClazz.Account, "Money", price).ToString(), "")));
+        craft.genericUnitData!.level = ConfigCommon._.GenericUnitMaxLevel;
+        Assert.That(Told(UnitInfo.LevelUpCost, craft), Is.Empty, "there is no next level");
+
+        var story = SimpleUnitDefine.GetDescText("Swift");
+        Assert.That((Told(UnitInfo.EnemyStory, craft), Told(UnitInfo.EnemyStory, craft, ZT2GenericSource.EMPTY)), Is.EqualTo((story, story)));
+    }
+
+    [Test]
+    public void APilotsRowNamesHisSeat()
+    {
+        var record = craft.genericUnitData!;
+        record.slotLevel[1] = 1;
+        record.driverInstall[1] = 7;
+        record.drivers.Add(7, new DataDriver { id = 7, name = "Ace", quality = 2, level = 4 });
+        var rows = Resources.Load<SceneObject>("GUI/MessageBox/PopupDriverListView")!.Copy().GetBelow<GenericUnitDriverListView>()!;
+        rows.Init(craft);
+        var row = rows.drvierGridPanel.Child(1).Get<GenericUnitDriverListViewGrid>()!;
+        Assert.That((row.textName.text, row.textDesc.color), Is.EqualTo(("Seat 2: Ace, level 4", ConstCommon.driverQualityColors[2])));
+    }
+
+    [Test]
+    public void TheYardCountsItsShipsAnewWithoutTurningBack()
+    {
+        var ships = Resources.Load<SceneObject>("GUI/Page/Ships")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).GetBelow<CustomUnitWarehouseView>()!;
+        ships.moveAnim = false;
+        ships.Resize(1);
+        ships.OnClickNextPage();
+        ZT2GenericSourceList.own!.RemoveCustomUnits(3);
+        ships.Reload();
+        Assert.That((ships.curPage, ships.totalCount, ships.textCapacity!.text), Is.EqualTo((1, 2, "Ships 2 / 10")));
+        ships.Show();
+        Assert.That(ships.curPage, Is.Zero);
+    }
+
+    private static string Told(UnitInfo what, params ZT2GenericSource[] units)
+    {
+        var text = new SceneObject("Text");
+        text.Add<Text>();
+        text.Add<UnitInfoText>().what = what;
+        foreach (var unit in units)
+            text.Send("MC_Show", unit);
+        return text.Get<Text>()!.text;
+    }
+
+    private static T Widget<T>(string name) where T : Component, new()
+    {
+        var widget = new SceneObject(name, SceneObject.Find("SceneUI/Pages")!.transform);
+        widget.Add<Image>();
+        widget.Add<Button>();
+        return widget.Add<T>();
+    }
+}
