@@ -40,8 +40,8 @@ public class UnitWidgetsTest : SessionTest
         ((AssembleUnit)ship.unit!).rootPart!.SetStar(3);
         Assert.That((Told(UnitInfo.Star, ship), Told(UnitInfo.Star, craft)), Is.EqualTo(("+3", "")));
 
-        var price = craft.levelUpMoneyCost;
-        Assert.That((Told(UnitInfo.LevelUpCost, craft), Told(UnitInfo.LevelUpCost, ship)), Is.EqualTo((AmountChange.Create(AmountClazz.Account, "Money", price).ToString(), "")));
+        var price = AmountChange.Create(AmountClazz.Account, "Money", craft.levelUpMoneyCost).ToString();
+        Assert.That((Told(UnitInfo.LevelUpCost, craft), Told(UnitInfo.LevelUpCost, ship)), Is.EqualTo((price, "")));
         craft.genericUnitData!.level = ConfigCommon._.GenericUnitMaxLevel;
         Assert.That(Told(UnitInfo.LevelUpCost, craft), Is.Empty, "there is no next level");
 

@@ -39,7 +39,8 @@ public class UnitInfoText : EngineComponent
             ? VaelLocalization.FormatUI("Lobby", "Aboard", RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))!.nameText) : "",
         UnitInfo.EnemyStory when source.type == GenericType.PrefabUnit => PartDefine.GetPrefabUnitDescText(source.name),
         UnitInfo.EnemyStory => SimpleUnitDefine.GetDescText(source.name),
-        _ => $"{ZT2GenericInfo_CategoryIcon.Describe(source.positionCategory, ZT2GenericInfo_CategoryIcon.OfUnits)}\n\n{SimpleUnitDefine.GetDescText(source.name)}".Trim(),
+        _ => ZT2GenericInfo_CategoryIcon.Describe(source.positionCategory, ZT2GenericInfo_CategoryIcon.OfUnits)
+            + $"\n\n{SimpleUnitDefine.GetDescText(source.name)}".TrimEnd(),
     };
 }
 
