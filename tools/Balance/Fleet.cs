@@ -22,7 +22,7 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
     ];
 
     /// <summary>Its ships are those of a <see cref="Career"/>.</summary>
-    public bool isAdvised => name == "advised";
+    public bool isAdvised => name.StartsWith("advised", StringComparison.Ordinal);
 
     /// <summary>One of them, or one with other levels: "fitting-3", "starter+2".</summary>
     public static Fleet Named(string name)

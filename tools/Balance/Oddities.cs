@@ -62,7 +62,7 @@ public sealed class Oddities
                 Note("changes its mind");
         }
 
-        // Great ships turn on the spot for a while: that is no rest.
+        // Large ships turn on the spot for a while: that is no rest.
         var isFar = ship.mainTarget == null
             || (ship.mainTarget.position - ship.position).Length() > ship.fireDistance + ship.mainTarget.boundRadius2 + ship.boundRadius;
         isFar &= UnitManager.ExistUnit(ship.position, BattlePlayerId.Opposite(ship.playerId), 0, UnitType.LvLarge);

@@ -5,6 +5,7 @@
 // RUNS      battles for each mission and fleet; 100 if left out. The n-th battle has the same chances after each change of the tables
 // MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"; "signals" for the battles that somebody calls for, "arena" for its fleets
 // FLEETS    starter, fitting, strong, advised (see Fleet.cs), or several with commas; all if left out or "all". fitting-3 has grown three levels less
+//           The ships of "advised" are as the game's advice left them: other levels, parts, ships=, and worth= are for the rest
 // OLD=NEW   puts the part NEW into each place of OLD in these ships, such as WL_Needler=WL_Flak: to see what it does there. Ships change
 //           in the same way: MF_ChangJian_Newbie2=Yard_Lantern
 // ships=    how many go, up to 5: three if left out
@@ -24,6 +25,21 @@ using System.Runtime.InteropServices;
 var places = args.Where(word => word is not ("cards" or "odd") && !word.Contains('=')).ToArray();
 var oddities = args.Contains("odd") ? new Oddities() : null;
 var runs = places.Length > 0 ? int.Parse(places[0], CultureInfo.InvariantCulture) : 100;
+foreach (var swap in args.Where(word => word.Contains('=')).Select(word => word.Split('=')))
+    Fleet.swaps[swap[0]] = swap[1];
+Fleet.swaps.Remove("harder", out var difficulty);
+var isChanged = Fleet.swaps.Count > 0;
+if (Fleet.swaps.Remove("ships", out var ships))
+    Fleet.size = int.Parse(ships, CultureInfo.InvariantCulture);
+Fleet.swaps.Remove("worth", out var place);
+Fleet[] fleets = places.Length < 3 || places[2] == "all" ? Array.FindAll(Fleet.all, fleet => !(isChanged && fleet.isAdvised))
+    : [.. places[2].Split(',').Select(Fleet.Named)];
+if (Array.Exists(fleets, fleet => fleet.isAdvised && (isChanged || fleet.name != "advised")))
+{
+    Console.Error.WriteLine("The ships of \"advised\" can't be changed: it goes without other levels, parts, ships= and worth=");
+    return 2;
+}
+
 var folder = Directory.CreateTempSubdirectory("balance");
 DataFolder.persistent = folder.FullName;
 
@@ -32,20 +48,15 @@ PosixSignal[] breaks = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIG
 var watches = breaks.Select(signal => PosixSignalRegistration.Create(signal, _ => folder.Delete(recursive: true))).ToList();
 try
 {
-    if (places.Length < 3 || places[2] == "all" || places[2].Contains("advised"))
+    if (Array.Exists(fleets, fleet => fleet.isAdvised))
         Career.Play();
     Field.Open(cards: args.Contains("cards"));
-    foreach (var swap in args.Where(word => word.Contains('=')).Select(word => word.Split('=')))
-        Fleet.swaps[swap[0]] = swap[1];
-    if (Fleet.swaps.Remove("ships", out var ships))
-        Fleet.size = int.Parse(ships, CultureInfo.InvariantCulture);
     var missions = places is [_, "signals", ..] ? InfoMission.GetMissionList("Signal")!
         : places is [_, "arena", ..] ? ArenaRecord.rivals
         : InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)).ToList();
-    if (Fleet.swaps.Remove("harder", out var difficulty))
+    if (difficulty is not null)
         missions = missions.ConvertAll(mission => mission.At(int.Parse(difficulty, CultureInfo.InvariantCulture)));
-    var fleets = places.Length < 3 || places[2] == "all" ? Fleet.all : places[2].Split(',').Select(Fleet.Named);
-    if (Fleet.swaps.Remove("worth", out var place))
+    if (place is not null)
         foreach (var fleet in fleets)
             Worth.Measure(place, missions, fleet, runs);
     else

@@ -1,6 +1,6 @@
 /// <summary>
 /// How numbers are rounded and written wherever a part, a skill or a unit shows its values. Two numbers are a total and
-/// the share of it that came from bonuses, which is highlighted: 7.5(+2.5).
+/// the share of it that came from bonuses, which is highlighted: 7.5 (+2.5).
 /// </summary>
 public static class AttributeValueFmt
 {
@@ -26,20 +26,20 @@ public static class AttributeValueFmt
     public static string Float3AddOnly(float add) => Share(add, Float3(Math.Abs(add)));
     public static string PercentAddOnly(float add) => Share(add, Percent(Math.Abs(add)));
 
-    public static string Float(float total, float add) => IsAll(total, add) ? All(total, Float(add)) : Float(total) + FloatAddOnly(add);
-    public static string Float2(float total, float add) => IsAll(total, add) ? All(total, Float2(add)) : Float2(total) + Float2AddOnly(add);
-    public static string Float3(float total, float add) => IsAll(total, add) ? All(total, Float3(add)) : Float3(total) + Float3AddOnly(add);
-    public static string Float_TotalInt(float total, float add) => IsAll(total, add) ? All(total, Float(add)) : Int(total) + FloatAddOnly(add);
-    public static string Percent(float total, float add) => IsAll(total, add) ? All(total, Percent(add), "0%") : Percent(total) + PercentAddOnly(add);
+    public static string Float(float total, float add) => IsAll(total, add) ? All(total, Float(add)) : With(Float(total), FloatAddOnly(add));
+    public static string Float2(float total, float add) => IsAll(total, add) ? All(total, Float2(add)) : With(Float2(total), Float2AddOnly(add));
+    public static string Float3(float total, float add) => IsAll(total, add) ? All(total, Float3(add)) : With(Float3(total), Float3AddOnly(add));
+    public static string Float_TotalInt(float total, float add) => IsAll(total, add) ? All(total, Float(add)) : With(Int(total), FloatAddOnly(add));
+    public static string Percent(float total, float add) => IsAll(total, add) ? All(total, Percent(add), "0%") : With(Percent(total), PercentAddOnly(add));
 
     public static string PercentWithSign(float total, float add) =>
-        IsAll(total, add) ? All(total, PercentWithSign(add), "0%") : PercentWithSign(total) + PercentAddOnly(add);
+        IsAll(total, add) ? All(total, PercentWithSign(add), "0%") : With(PercentWithSign(total), PercentAddOnly(add));
 
-    public static string Int(int total, int add) => total == add ? All(total, Int(total)) : Int(total) + IntAddOnly(add);
+    public static string Int(int total, int add) => total == add ? All(total, Int(total)) : With(Int(total), IntAddOnly(add));
 
     /// <summary>A bonus below 1 is not shown, a loss always.</summary>
     public static string Int(float total, float add) =>
-        IsAll(total, add) ? All(total, Int(add)) : Int(total) + (add is > 0 and < 1 ? "" : Share(add, Int(Math.Abs(add))));
+        IsAll(total, add) ? All(total, Int(add)) : With(Int(total), add is > 0 and < 1 ? "" : Share(add, Int(Math.Abs(add))));
 
     /// <param name="subject">Another bonus, shown apart in a colour of its own.</param>
     public static string Int(int total, int subject, int add)
@@ -49,16 +49,13 @@ public static class AttributeValueFmt
         if (total == subject)
             return Highlight2(Int(subject));
         if (total == subject + add)
-            return Highlight2(Int(total)) + IntAddOnly(add);
-        return add == 0 ? Int(total) : Int(total) + Highlight($"({Highlight2($"+{Int(subject)}")}{add:+#,0;-#,0})");
+            return With(Highlight2(Int(total)), IntAddOnly(add));
+        return With(Int(total), add == 0 ? "" : Highlight($"({Highlight2($"+{Int(subject)}")}{add:+#,0;-#,0})"));
     }
 
     // Bonuses that make a value smaller.
-    public static string FloatSub(float total, float add) => add > 0 ? Float(total) + FloatAddOnly(-add) : Float(total);
-    public static string IntSub(int total, int add) => add > 0 ? Int(total) + IntAddOnly(-add) : Int(total);
-
-    /// <summary>Where there is room, the share of bonuses stands apart: 252 (+20).</summary>
-    public static string Apart(string value) => value.IndexOf('<', StringComparison.Ordinal) is > 0 and var share ? value.Insert(share, " ") : value;
+    public static string FloatSub(float total, float add) => With(Float(total), add > 0 ? FloatAddOnly(-add) : "");
+    public static string IntSub(int total, int add) => With(Int(total), add > 0 ? IntAddOnly(-add) : "");
 
     public static string Highlight(string text) => TextUtils.Highlight(text);
     public static string Highlight2(string text) => TextUtils.Highlight2(text);
@@ -68,5 +65,6 @@ public static class AttributeValueFmt
 
     private static string All(float total, string text, string zero = "0") => Math.Abs(total) < 1e-6f ? zero : Highlight(text);
 
+    private static string With(string total, string share) => share == "" ? total : $"{total} {share}";
     private static string Share(float add, string text) => add == 0 ? "" : Highlight($"({(add > 0 ? '+' : '-')}{text})");
 }

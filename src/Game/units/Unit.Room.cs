@@ -1,4 +1,4 @@
-/// <summary>No great ship lies over another one: who comes finds a place beside those who are there, and stations are always in the way.</summary>
+/// <summary>No large ship lies over another one: who comes finds a place beside those who are there, and stations are always in the way.</summary>
 public partial class Unit
 {
     private const float Gap = 0.5f, FarthestRoom = 150;

@@ -6,7 +6,7 @@ public partial class PartTextsTest : BattleTest
     [TestCase(PartAttributeShowContent.Current, """
         Damage kinetic
         Against -15% +35% -15%
-        Attack 160(+12)
+        Attack 160 (+12)
         Fires / cools down 3.5/3 s
         Critical damage 155%
         Nobody dodges it
@@ -61,8 +61,8 @@ public partial class PartTextsTest : BattleTest
         Assert.That(lines.allAttrList[0].ToDetailDescText(Add<Part>()), Does.StartWith(share + " of kinetic"));
     }
 
-    [TestCase(PartShowContentCollector.ShowScene_Normal, "Attack 7|Hull 5(+2)")]
-    [TestCase(PartShowContentCollector.ShowScene_SimBaseManage, "Attack 7|Hull 5(+2)|Drilling 3")]
+    [TestCase(PartShowContentCollector.ShowScene_Normal, "Attack 7|Hull 5 (+2)")]
+    [TestCase(PartShowContentCollector.ShowScene_SimBaseManage, "Attack 7|Hull 5 (+2)|Drilling 3")]
     public void SomeValuesAreShownOnlyWhereTheyMatter(int scene, string text)
     {
         Speak("English");

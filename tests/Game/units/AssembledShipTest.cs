@@ -53,7 +53,7 @@ public class AssembledShipTest : BattleTest
     /// <summary>To be seen, and too little to leave a fight.</summary>
     [TestCase("Slug", 0.6f)]
     [TestCase("Torpedo", 1.5f)]
-    public void HeavyShotsPushGreatShips(string shot, float way)
+    public void HeavyShotsPushLargeShips(string shot, float way)
     {
         GivenShip("Gunner", hull: 1000, $"""
             <Weapon class="WeaponUnitNormal" bullet="{shot}" damageType="Kinetic"> <AttrBase attack="1" cooldown="100" /> </Weapon>

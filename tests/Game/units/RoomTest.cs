@@ -1,4 +1,4 @@
-/// <summary>Great ships never lie over each other, whatever brings them together.</summary>
+/// <summary>Large ships never lie over each other, whatever brings them together.</summary>
 public class RoomTest : BattleTest
 {
     [TestCase(1, 0, 0)]

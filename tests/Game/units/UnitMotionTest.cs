@@ -68,7 +68,7 @@ public class UnitMotionTest : BattleTest
 
     /// <summary>As it swings, such a place goes by on its side.</summary>
     [Test]
-    public void AGreatShipGetsToAPlaceCloseBehindIt()
+    public void ALargeShipGetsToAPlaceCloseBehindIt()
     {
         var (ship, place) = (Craft("LargeUnitMainCtrl", UnitType.Huge), new Vector3(2, -12, 0));
         for (var time = 0f; time < 60 && Vector3.Distance(ship.position, place) > 3; time += 1 / 60f)

@@ -131,7 +131,7 @@ public class UnitAICmd_Large_Mine : UnitAICmd
             GoOn();
     }
 
-    /// <summary>Beside it, looking where it looks. Between two great hulls as much room is left as is watched: nearer they would push each other about.</summary>
+    /// <summary>Beside it, looking where it looks. Between two large hulls as much room is left as is watched: nearer they would push each other about.</summary>
     private void Escort(Unit miner)
     {
         moveStrategy.SetParam_ArriveDistance(EscortDistance + miner.boundRadius2);

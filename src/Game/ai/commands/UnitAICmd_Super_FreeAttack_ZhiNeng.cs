@@ -1,4 +1,4 @@
-/// <summary>Goes for the great ship in reach that is quickest to sink.</summary>
+/// <summary>Goes for the large ship in reach that is quickest to sink.</summary>
 public class UnitAICmd_Super_FreeAttack_ZhiNeng : UnitAICmd_Large_FreeAttack
 {
     /// <summary>Points by which a target must be weaker, wherever it is.</summary>

@@ -1,5 +1,5 @@
 /// <summary>
-/// Draws nothing but for the great ships of the player. A mark belongs to the caller who opened it last: while it is shown,
+/// Draws nothing but for the large ships of the player. A mark belongs to the caller who opened it last: while it is shown,
 /// nobody else can aim it, and others close it only without giving their name.
 /// </summary>
 public class UnitAIActionIndicatorSet

@@ -9,7 +9,7 @@ public class LightBuildingUnitAI : UnitAIBase
     protected override void OnNew() => RegisterCommon<UnitAICmd_Building_FreeAttack>();
 }
 
-/// <summary>A great ship that holds a line: it only turns, up or down the field.</summary>
+/// <summary>A large ship that holds a line: it only turns, up or down the field.</summary>
 public class FixSuperUnitAI : LargeUnitAI
 {
     protected override void OnNew() => RegisterCommon<UnitAICmd_FixSuper_FreeAttack>();

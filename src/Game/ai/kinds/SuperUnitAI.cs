@@ -1,4 +1,4 @@
-/// <summary>The great ships of a fleet. Their captains differ in how they attack.</summary>
+/// <summary>The large ships of a fleet. Their captains differ in how they attack.</summary>
 public abstract class SuperUnitAI : LargeMovableUnitAI
 {
     protected void RegisterCommands<TFreeAttack>() where TFreeAttack : UnitAICmd, new()
@@ -44,7 +44,7 @@ public class SuperUnitAI_HouPai : SuperUnitAI
     }
 }
 
-/// <summary>Goes in nearer than any other great ship of its fleet.</summary>
+/// <summary>Goes in nearer than any other large ship of its fleet.</summary>
 public class SuperUnitAI_MangZhuang : SuperUnitAI
 {
     protected override void OnNew()

@@ -108,7 +108,7 @@ public static class DamageLines
             var builtIn = BuiltIn(type);
             var classes = type == DamageType.Mine ? _classes.Prepend(DefenceType.Mine) : _classes;
             return string.Join('\n', classes.Select(target => PartAttributeConfig.GetAttribueDesc(part, $"WeaponAnti_{target}",
-                AttributeValueFmt.Apart(AttributeValueFmt.PercentWithSign(anti[target], anti[target] - builtIn[target]))))
+                AttributeValueFmt.PercentWithSign(anti[target], anti[target] - builtIn[target])))
                 .Prepend(PartAttributeConfig.GetAttribueDesc(part, textKey, NamesOf(type))));
         }
     }

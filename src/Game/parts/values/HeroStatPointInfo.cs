@@ -37,7 +37,7 @@ public class HeroStatPointInfo
             ? VaelLocalization.Format("StatPointDesc", "Desc2_0", values)
             : VaelLocalization.Format("StatPointDesc", "Desc2", values) + "\n" + UnitStatPointInfo.GetGainText(stat, total, total * (heroLevel - 1));
         return $"""
-            {TextUtils.SecondText($"{name} {AttributeValueFmt.Apart(ToValueText(stat))}")}
+            {TextUtils.SecondText($"{name} {ToValueText(stat)}")}
             {VaelLocalization.Get("StatPointDesc", key)}
 
             {VaelLocalization.Format("StatPointDesc", "Desc1", values)}

@@ -63,7 +63,7 @@ internal sealed class SkillDescription
 
     public string Main(bool isLong)
     {
-        var text = VaelLocalization.FormatAttrFmtStr(VaelLocalization.Core, Descriptions, _key, _texts.ToDictionary(t => t.Key, t => AttributeValueFmt.Apart(t.Value)));
+        var text = VaelLocalization.FormatAttrFmtStr(VaelLocalization.Core, Descriptions, _key, _texts);
         if (!_skill.valid && Problem() is not "" and var problem)
             text += "\n\n" + TextUtils.ErrorText(problem);
         if (isLong && _skill.useMode == SkillUseMode.FriendCard)

@@ -23,7 +23,7 @@ public partial class SkillInfo
             text += $" [{VaelLocalization.Get("SkillCategory", $"{skillCategory}")}]";
         if (!infoSkill.canLevelUp || !showLevel)
             return text;
-        text += " " + VaelLocalization.FormatDefault("LevelText", AttributeValueFmt.Apart(AttributeValueFmt.Int(level, levelCharAdd)));
+        text += " " + VaelLocalization.FormatDefault("LevelText", AttributeValueFmt.Int(level, levelCharAdd));
         return star > 0 ? text + " " + VaelLocalization.FormatDefault("StarText", star) : text;
     }
 

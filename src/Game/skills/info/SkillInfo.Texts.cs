@@ -85,5 +85,5 @@ public partial class SkillInfo
         ?? VaelLocalization.GetNullIfNull(VaelLocalization.Core, "Attribute", char.ToUpperInvariant(attr[0]) + attr[1..])
         ?? "Core-SkillAttr-" + attr;
 
-    internal string _GetSkillAttrLine(string attr, string value) => $"{_GetSkillAttrText(attr)} {AttributeValueFmt.Apart(value)}";
+    internal string _GetSkillAttrLine(string attr, string value) => $"{_GetSkillAttrText(attr)} {value}";
 }

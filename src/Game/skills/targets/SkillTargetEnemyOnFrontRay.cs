@@ -1,4 +1,4 @@
-/// <summary>A great ship that lies ahead of the bow: the first of its side, not the nearest.</summary>
+/// <summary>A large ship that lies ahead of the bow: the first of its side, not the nearest.</summary>
 public class SkillTargetEnemyOnFrontRay(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
 {
     public virtual float curCastDistance => castDistance;
@@ -26,7 +26,7 @@ public class SkillTargetEnemyOnFrontRay(Skill skill, Unit caller) : SkillTargetO
         && VaelMath2D.RayIntersectionCircle(unit.position.Flat(), unit.up.Flat(), other.position.Flat(), other.boundRadius);
 }
 
-/// <summary>The nearest great ship. Only the unit is told, not its place.</summary>
+/// <summary>The nearest large ship. Only the unit is told, not its place.</summary>
 public class SkillTargetEnemyNearest(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
 {
     public override bool AutoFind(string option) =>
@@ -70,7 +70,7 @@ public class SkillTargetEnemyHugeAll(Skill skill, Unit caller) : SkillTargetFind
     private static bool IsMeant(Unit other) => other != null && other.isAlive && other is AssembleUnit;
 }
 
-/// <summary>The middle of the enemy's great ships nearby. Those that sleep cannot be hit yet.</summary>
+/// <summary>The middle of the enemy's large ships nearby. Those that sleep cannot be hit yet.</summary>
 public class SkillTargetEnemyUnitsCenter(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
     private const float Reach = 120;

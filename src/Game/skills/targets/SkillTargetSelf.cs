@@ -54,7 +54,7 @@ public class SkillTargetFriendHpRecover(Skill skill, Unit caller) : SkillTargetF
     public override Unit? GetMultiUnit(int index) => caller;
 }
 
-/// <summary>The one who casts it, and the great ship of its side nearby with the least hull. One of them has to be hurt.</summary>
+/// <summary>The one who casts it, and the large ship of its side nearby with the least hull. One of them has to be hurt.</summary>
 public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
     public bool selfFound;

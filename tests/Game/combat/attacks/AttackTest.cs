@@ -60,7 +60,7 @@ public class AttackTest : BattleTest
     }
 
     [TestCase(20, 0, 0, 20)]
-    [TestCase(20, 0, 10, 0, Description = "a great ship gets out of the way of no missile")]
+    [TestCase(20, 0, 10, 0, Description = "a large ship gets out of the way of no missile")]
     [TestCase(0, 30, 10, 20)]
     public void ShipsDodge(float large, float small, float accuracy, int percent)
     {
@@ -76,7 +76,7 @@ public class AttackTest : BattleTest
     [TestCase(1, DefenceType.Super, 140)]
     [TestCase(1, DefenceType.Building, 110)]
     [TestCase(-1, DefenceType.Super, 100)]
-    public void HitsFromBehindDoMoreToGreatShips(float ahead, DefenceType hull, int damage)
+    public void HitsFromBehindDoMoreToLargeShips(float ahead, DefenceType hull, int damage)
     {
         var (target, pick) = (Target(hull, 0, 0), new TargetPick());
         var attacker = Ship(0, 0, -20);

@@ -1,4 +1,4 @@
-/// <summary>What lies on a ship while a card lasts, and how great ships unfold.</summary>
+/// <summary>What lies on a ship while a card lasts, and how large ships unfold.</summary>
 public class HullLightTest : TableTest
 {
     private Model _ship = null!, _gun = null!;

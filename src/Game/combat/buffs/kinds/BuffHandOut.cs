@@ -1,4 +1,4 @@
-/// <summary>Each card that its ship plays gives all great ships of the side one more stack of something.</summary>
+/// <summary>Each card that its ship plays gives all large ships of the side one more stack of something.</summary>
 public abstract class BuffHandOut<T> : Buff where T : Buff
 {
     /// <summary>Its own ship too.</summary>

@@ -49,7 +49,7 @@ public class BuffTgCardPointRpsAddPercent : Buff
     public override void OnCancel(BuffCancelReason reason) => unitOn.cardPointRpsBuffAdd -= _added;
 }
 
-/// <summary>And all great ships of the side get some at once.</summary>
+/// <summary>And all large ships of the side get some at once.</summary>
 public class BuffEnergyRongZhu : BuffTgCardPointRpsAddPercent
 {
     [IsPlayed] private const string Gold = "LookPoints";

@@ -4,7 +4,7 @@ public class PartAttributeListPanel : EngineComponent
     private const string Others = "Other";
 
     /// <summary>Longer values have a line for themselves.</summary>
-    private const int LongestShort = 12;
+    private const int LongestShort = 13;
 
     private readonly List<PartAttributeItem> _values = [];
     private readonly List<IPartBlockRow> _blocks = [];
@@ -142,11 +142,8 @@ public class PartAttributeItem : EngineComponent
     {
         _part = part;
         _attr = partAttr;
-        var value = partAttr is ILayeredValue ? AttributeValueFmt.Apart(partAttr.GetValueText()) : partAttr.GetValueText();
-        text.text = textValue != null ? partAttr.GetNameText()
-            : partAttr is ILayeredValue ? $"{partAttr.GetNameText()} {value}"
-            : partAttr.ToTextString();
-        textValue.Live()?.text = value;
+        text.text = textValue != null ? partAttr.GetNameText() : partAttr.ToTextString();
+        textValue.Live()?.text = partAttr.GetValueText();
     }
 }
 

@@ -64,7 +64,7 @@ public class PartHeroSPInfoPanel : EngineComponent
         _level = part.level;
         _points.Load(PartDefine.GetStatPoint(part.name), part);
         textLabel.text = VaelLocalization.Get("StatPointName", $"i{spIndex}");
-        textValue.text = AttributeValueFmt.Apart(_points.ToValueText(spIndex));
+        textValue.text = _points.ToValueText(spIndex);
         if (useQualityColor)
             textLabel.color = textValue.color = ConstCommon.partQualityColors[part.quality];
     }

@@ -37,7 +37,7 @@ public class PartMainAttrListPanel : EngineComponent
         // The hull's own, without what it carries.
         if (part.dataPart!.sub == PartSub.MainFrame && !useShortLabelName)
             textScoreLabel.Live()?.text = VaelLocalization.Get("HullScore");
-        textLevelValue.text = part.levelAdd == 0 ? $"{part.level}" : AttributeValueFmt.Apart(AttributeValueFmt.Int(part.level, part.levelAdd));
+        textLevelValue.text = AttributeValueFmt.Int(part.level, part.levelAdd);
         textStarValue.text = part.star > 0 ? $"+{part.star}" : "0";
         textScoreValue.text = $"{part.dataPart!.score:N0}";
         Colour(ConstCommon.partQualityColors[part.quality]);

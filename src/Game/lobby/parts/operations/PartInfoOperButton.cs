@@ -49,6 +49,9 @@ public class PartInfoOperButtonList : OperButtonList
 {
     public SceneObject prefabPartOperButton;
 
+    /// <summary>As many as the template has.</summary>
+    private int? _columns;
+
     public void Show(PartInfoPanel panelPartInfo, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore = null)
     {
         prefabOperButton = prefabPartOperButton;
@@ -58,11 +61,11 @@ public class PartInfoOperButtonList : OperButtonList
         else
             Show(card, null, infos, panelPartInfo);
 
-        // Four stand two by two, so that none is alone in its row.
+        // Four stand two by two below three columns, so that none is alone in its row.
         if (Get<GridLayout>() is { } grid)
         {
-            var width = grid.columns * (grid.cellSize.X + grid.spacing.X);
-            grid.columns = transform.childCount == 4 ? 2 : 3;
+            var (most, width) = (_columns ??= grid.columns, grid.columns * (grid.cellSize.X + grid.spacing.X));
+            grid.columns = transform.childCount == most + 1 ? most / 2 + 1 : most;
             grid.cellSize = new(width / grid.columns - grid.spacing.X, grid.cellSize.Y);
         }
 

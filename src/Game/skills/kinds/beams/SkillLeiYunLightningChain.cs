@@ -82,7 +82,7 @@ public class SkillLeiYunLightningChain : Skill
             Point(chain);
     }
 
-    /// <summary>The nearest first. With all chains made, only the nearest one is asked for. A search by size would pass over craft or great ships.</summary>
+    /// <summary>The nearest first. With all chains made, only the nearest one is asked for. A search by size would pass over craft or large ships.</summary>
     private void Search()
     {
         var isAny = false;

@@ -1,4 +1,4 @@
-/// <summary>Opens the shields of all great ships of the side, and hardens them for a while.</summary>
+/// <summary>Opens the shields of all large ships of the side, and hardens them for a while.</summary>
 public class SkillQunTiHuDun : Skill
 {
     /// <summary>How full they are, and points on top.</summary>

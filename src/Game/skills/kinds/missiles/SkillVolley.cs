@@ -85,7 +85,7 @@ public abstract class SkillVolley : Skill
             yield break;
         if (_fireAudio != "")
             ZTAudioPlayer.PlayBattle(_fireAudio);
-        // Each strikes another place of a great hull.
+        // Each strikes another place of a large hull.
         if (bulletTarget.unit is var target && target != null && target.isLvLarge)
             bulletTarget.AimRangeHitDirOffset(TargetHelper.GetRandomNumber(target) * DepthStep);
         var muzzle = unit.transform.position + way * unit.boundRadius;

@@ -1,4 +1,4 @@
-/// <summary>A great ship that stays where it is and only turns.</summary>
+/// <summary>A large ship that stays where it is and only turns.</summary>
 public class FixSuperUnitMainCtrl(Unit unit) : TransformUnitMainCtrl(unit)
 {
     public override void Command(int cmd, Vector3 p1, Vector3 p2, object? p3)

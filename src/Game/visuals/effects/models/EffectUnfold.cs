@@ -1,4 +1,4 @@
-/// <summary>A great ship comes with its plates drawn in ("Folded"), then they slide out and its guns rise.</summary>
+/// <summary>A large ship comes with its plates drawn in ("Folded"), then they slide out and its guns rise.</summary>
 public sealed class EffectUnfold : Effect
 {
     public const string Folded = "Folded";
