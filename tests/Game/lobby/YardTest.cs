@@ -142,6 +142,7 @@ public class YardTest : SessionTest
         var fleet = new CoreFleetSuggestUpgrade();
         Assert.That(fleet.CanUpgrade(out _, out _));
         fleet.Commit();
+        Assert.That(fleet.Commit(), Is.Not.Null, "nothing is left to buy, and the server takes that");
         AwaitRest();
         Assert.That(GameClient.isLoginOK);
         var levels = ZTFleetUseEditorUIEvent.ships.SelectMany(CoreFleetSuggestUpgradeCustomUnit.PartsOf).Select(part => part.level).ToArray();
