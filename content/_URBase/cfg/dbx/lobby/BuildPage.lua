@@ -63,11 +63,10 @@ function BuildPage:ShowSet(row, set)
     row:Color("", color)
     row:Text("Text", VaelLocalization.GetCore("PartSet", set.name))
     row:Text("From", word(set.name))
-    for place, gain in ipairs(TableOf(InfoPartSet.Get(set.name).charList)) do
-        local at = place == 1 and "Two" or "Three"
-        row:Text(at, word("Gain", gain.count, gain.text))
-        row:TextColor(at, fitted >= gain.count and color or Colors.quiet)
-    end
+    row:List("Gains", TableOf(InfoPartSet.Get(set.name).charList), function(line, gain)
+        line:Text("", word("Gain", gain.count, gain.text))
+        line:TextColor("", fitted >= gain.count and color or Colors.quiet)
+    end)
     row:List("Parts", set.formulas, function(cell, formula)
         local cost, isOwned, isOpen = BuildPage.Blueprints(formula), Forge.IsOwned(formula), Forge.CanMake(formula)
         cell.object.name = formula.name
