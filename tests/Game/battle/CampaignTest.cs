@@ -268,12 +268,13 @@ public class CampaignTest : SessionTest
         LogIn();
         AwaitRest();
         ZTAudioPlayer.Create(VaelAudioClipManager.CreateManager());
+        InfoMission.Get(1)!.bgm = "";
         foreach (var mission in InfoMission.defaultMissionList.missions)
         {
             Fight(mission.id);
             Run(seconds: 3);
             Assert.That((UnitManager.GetLargeUnits(0).Count, Battle.isOver), Is.EqualTo((3, false)), mission.name);
-            Assert.That(ZTAudioPlayer.instance!.bgmSource!.clip?.name, Is.EqualTo(mission.bgm), mission.name);
+            Assert.That(ZTAudioPlayer.instance!.bgmSource!.clip?.name, Is.EqualTo(mission.bgm == "" ? "Battle" : mission.bgm), mission.name);
             Unit[] hulls = [.. UnitManager.allUnits.Where(u => u.isLvLarge && !u.isMine)];
             var over = from a in hulls
                        from b in hulls

@@ -40,7 +40,10 @@ public class InfoMissionList
 
         [XmlAttribute, IsName(within = nameof(missionType)), HasText("Mission"), IsNeeded] public string name = "";
         [XmlAttribute, AtLeast(1)] public int faction;
-        [XmlAttribute, HasAsset(typeof(AudioClip), "Audio/Music")] public string bgm = "Battle";
+
+        /// <summary>Empty for the music of all battles.</summary>
+        [XmlAttribute, HasAsset(typeof(AudioClip), "Audio/Music")] public string bgm = "";
+
         [XmlAttribute] public int unitLevel = 1;
         [XmlAttribute] public int unitStar;
 

@@ -67,12 +67,13 @@ function Battle.Run(mission, ships, isOpening, pay)
 end
 
 function Battle.Fight(mission, ships)
+    local music = mission.bgm ~= "" and mission.bgm or "Battle"
     Sides.Set(mission.faction)
     BattleFramework.Init(mission.enemyLevel, mission.unitStar)
     BattleFramework.raisedBy = mission.raisedBy
     Mission.Create(mission)
     BattleFramework.Precreate()
-    VaelResourceManager.instance:LoadAsset_AudioClip("Audio/Music", mission.bgm)    -- read it while nothing moves yet
+    VaelResourceManager.instance:LoadAsset_AudioClip("Audio/Music", music)    -- read it while nothing moves yet
     Until(BattleFramework.IsPrecreateFinish)
 
     local own = {}
@@ -96,7 +97,7 @@ function Battle.Fight(mission, ships)
 
     -- The arena counts on the server: there a battle waits for a lost line.
     if mission.missionType == "Arena" then NetProblemGameStop.Show() end
-    ZTAudioPlayer.PlayBGM(mission.bgm)
+    ZTAudioPlayer.PlayBGM(music)
     Lessons.Check("Battle")
     local limit = mission.quest.time
     while true do
