@@ -1,8 +1,10 @@
+using System.Text.RegularExpressions;
+
 /// <summary>Lessons, scenes and places of the star map: whatever one of them waits for, or goes on to, has to be there.</summary>
-internal static class StoryCheck
+internal static partial class StoryCheck
 {
-    public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        [.. Lessons(values), .. Functions(known), .. Places(values)];
+    public static IEnumerable<Mistake> Run(string folder, List<XmlValue> values, KnownNames known) =>
+        [.. Lessons(values), .. Functions(known), .. Places(values), .. Scenes(folder, values)];
 
     /// <summary>The player goes on to the lesson about what he has won.</summary>
     private static IEnumerable<Mistake> Lessons(List<XmlValue> values) =>
@@ -18,6 +20,29 @@ internal static class StoryCheck
         where !known.HasClass(VaelUIGuideFunction.ClassOf(function.name))
         select new Mistake(function.file, function.line, $"name=\"{function.name}\": there is no class {VaelUIGuideFunction.ClassOf(function.name)}");
 
+    /// <summary>A scene is played at its moment, or by a place that names it.</summary>
+    private static IEnumerable<Mistake> Scenes(string folder, List<XmlValue> values)
+    {
+        string[] moments =
+        [
+            .. (from file in Directory.EnumerateFiles(folder, "*.lua", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+                from moment in Moment().Matches(File.ReadAllText(file))
+                select moment.Value).Distinct(),
+        ];
+        HashSet<string> named =
+        [
+            .. from value in values
+               where value.record is InfoStarMapEvent
+                   && value.member?.Name is nameof(InfoStarMapEvent.preDialog) or nameof(InfoStarMapEvent.completeDialog)
+               select value.text,
+        ];
+        foreach (var value in values)
+            if (value.record is ZTDialogStage stage && value.member?.Name == nameof(stage.name)
+                && !named.Contains(stage.name) && !moments.Contains($"{stage.condition}"))
+                yield return new Mistake(value.file, value.line,
+                    $"condition=\"{stage.condition}\": no place names this scene, and no script asks for this moment{Suggestion.For($"{stage.condition}", moments)}");
+    }
+
     /// <summary>Some places are there once an answer elsewhere has opened them.</summary>
     private static IEnumerable<Mistake> Places(List<XmlValue> values)
     {
@@ -31,4 +56,8 @@ internal static class StoryCheck
                where value.record is InfoStarMapPoint && value.member?.Name == nameof(InfoStarMapPoint.flag) && !saved.Contains(value.text)
                select new Mistake(value.file, value.line, $"flag=\"{value.text}\": no answer saves that{Suggestion.For(value.text, saved)}");
     }
+
+    // What a comment tells is no call.
+    [GeneratedRegex(@"(?<!--.*)(?<=\bZTDialogCondition\.)\w+")]
+    private static partial Regex Moment();
 }

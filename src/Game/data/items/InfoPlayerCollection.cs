@@ -10,7 +10,8 @@ public partial class InfoPlayerCollection : WildcardInfo<InfoPlayerCollection>
     [XmlAttribute] public float sort;
     [XmlAttribute] public int maxCount = 99999;
     [XmlAttribute] public string? usage, usageParam;
-    [XmlAttribute] public string category = "", storage = "", frameIcon = "", icon = "", refActivityName = "";
+    [XmlAttribute, IsInScript("login/Login", "stores")] public string storage = "";
+    [XmlAttribute] public string category = "", frameIcon = "", icon = "", refActivityName = "";
     [XmlAttribute] public float volume = 1;
     [XmlAttribute] public bool showWithPoint;
     [XmlIgnore] public DateTime refTime = VaelDateTime.NO_INIT_DATETIME;

@@ -19,7 +19,7 @@ public class InfoPlayerItem : PlayerValueInfo
     [XmlAttribute] public string? usage, usageParam, category;
 
     /// <summary>Where the item lies with others, and the room that one takes there.</summary>
-    [XmlAttribute] public string storage = "";
+    [XmlAttribute, IsInScript("login/Login", "stores")] public string storage = "";
     [XmlAttribute] public float volume = 1;
 
     /// <summary>Amounts are kept in hundredths.</summary>

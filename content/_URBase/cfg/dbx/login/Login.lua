@@ -1,6 +1,9 @@
 -- The steps of a login. The session runs them one after the other, and a number other than 0 fails it.
 Login = { isNewPlayer = true }
 
+-- The stores of goods, each with what it holds. Items and collections name theirs as "storage".
+local stores = { Material = 1000 }
+
 -- What is remembered of the player only while he plays. All else that he has heard stands in ZTWorldData.userState.
 function Login.Forget()
     Session = {
@@ -44,7 +47,9 @@ function Login.Begin()
     ZTWorldData.Free()
     ZTWorldData.Init()
     GameClient.IOClient:RegisterEvent("scPlayer.update", ZTWorldData.OnEventDataScUpdate)
-    GameClient.IOClient:RegisterEvent("inventories.update", function(event) ZTWorldData.inventories:FillData(event.data) end)
+    GameClient.IOClient:RegisterEvent("inventories.update", function(event)
+        if event.data then ZTWorldData.inventories:FillData(event.data) end
+    end)
 end
 
 function Login.Fill(request)
@@ -62,7 +67,11 @@ end
 
 function Login.Check()
     if ZTWorldData.dataPullError then return RspCode.UserDataLoadError end
-    ZTWorldData.items:SetStorageCapacity("Material", 1000)
+    for store, capacity in pairs(stores) do
+        ZTWorldData.items:SetStorageCapacity(store, capacity)
+        ZTWorldData.scItems:SetStorageCapacity(store, capacity)
+        ZTWorldData.collections:SetStorageCapacity(store, capacity)
+    end
     ZTWorldData.OnDataLoaded(DataUser.instance.id)
 end
 
