@@ -59,7 +59,7 @@ public partial class InfoPlayerPermission
         var pieces = name.Split('.');
         return info.effectType switch
         {
-            Reinforce => info.ReinforceText(type, name, amount) ?? VaelLocalization.GetCore(type, name),
+            Reinforce => info.ReinforceText(type, name, amount),
             BuildingCreate => VaelLocalization.GetCore("Building", pieces[1]),
             BuildingCountAdd or BuildingLevelMax => VaelLocalization.Format(VaelLocalization.Core, type, info.name,
                 AttributeValueFmt.Highlight(VaelLocalization.GetCore("Building", pieces[1])), AttributeValueFmt.Highlight(pieces[2])),

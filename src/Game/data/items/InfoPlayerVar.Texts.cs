@@ -7,6 +7,6 @@ public partial class InfoPlayerVar
     private static string TextOf(string type, string name, float amount)
     {
         var info = Get(name);
-        return (info.isBattleReinforce ? info.ReinforceText(type, name, (int)amount) : null) ?? info.OrdinaryText(type, name, amount);
+        return info.isBattleReinforce ? info.ReinforceText(type, name, (int)amount) : info.OrdinaryText(type, name, amount);
     }
 }

@@ -1,11 +1,15 @@
 // Texts for a name or for all names of its kind: {0} is what the name is about, {1} the amount.
 public abstract partial class PlayerGrantInfo<T>
 {
-    /// <summary>The bonus itself; null when there is no such bonus.</summary>
-    protected string? ReinforceText(string type, string name, int amount)
+    /// <summary>The bonus itself.</summary>
+    protected string ReinforceText(string type, string name, int amount)
     {
         if (InfoBattleReinforce.Get(GetEffectKey(name)) is not { } reinforce)
-            return null;
+        {
+            VaelLog.Error($"{typeof(T).Name} _GetText Reinforce fail:{name}");
+            return VaelLocalization.GetCore(type, name);
+        }
+
         var text = BattleReinforce.GetInfoText(reinforce, amount, ",");
         return VaelLocalization.GetNullIfNull(VaelLocalization.Core, type, prefixType) is { } format ? VaelStringFormat.FormatOrPlain(format, text) : text;
     }

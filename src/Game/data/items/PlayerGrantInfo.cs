@@ -32,7 +32,7 @@ public abstract partial class PlayerGrantInfo<T> : WildcardInfo<T> where T : Pla
     {
         if (!isRelation)
             return name;
-        var key = effectMask is null ? name[(prefixType.Length + 1)..] : Choose(name, effectMask);
+        var key = effectMask is null ? AfterPrefix(name) : Choose(name, effectMask);
         return string.IsNullOrEmpty(effectPrefix) ? key : $"{effectPrefix}.{key}";
     }
 
@@ -46,10 +46,11 @@ public abstract partial class PlayerGrantInfo<T> : WildcardInfo<T> where T : Pla
 
     private static bool[]? Mask(string? text) => string.IsNullOrEmpty(text) ? null : [.. text.Split('.').Select(piece => piece == "1")];
 
-    // Each piece but that of the last place keeps its dot, even when nothing follows.
+    // Each piece but that of the last place keeps its dot, even when nothing follows. A name with too few pieces stands for itself.
     private static string Choose(string name, bool[] mask)
     {
         var pieces = name.Split('.');
-        return string.Concat(mask.Index().Where(m => m.Item).Select(m => m.Index < mask.Length - 1 ? pieces[m.Index] + "." : pieces[m.Index]));
+        return pieces.Length < mask.Length ? name
+            : string.Concat(mask.Index().Where(m => m.Item).Select(m => m.Index < mask.Length - 1 ? pieces[m.Index] + "." : pieces[m.Index]));
     }
 }

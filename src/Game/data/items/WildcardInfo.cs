@@ -22,7 +22,7 @@ public abstract class WildcardInfo<T> where T : WildcardInfo<T>
     public bool isRelation => relation != "" && prefixType != "";
 
     /// <summary>"Laser" for "Blueprint.Laser".</summary>
-    public virtual string GetRelationTargetName(string name) => isRelation ? name[(prefixType.Length + 1)..] : name;
+    public virtual string GetRelationTargetName(string name) => isRelation ? AfterPrefix(name) : name;
 
     /// <summary>"Part.Laser" for "Blueprint.Laser".</summary>
     public string GetRelationTargetGenericFullName(string name) => isRelation ? $"{relation}.{GetRelationTargetName(name)}" : name;
@@ -58,6 +58,9 @@ public abstract class WildcardInfo<T> where T : WildcardInfo<T>
         itemDict.TryGetValue(name, out var own) ? own : Tables.First(itemDictWildcard, name, static (w, name) => w.Covers(name));
 
     protected static void Complain(string what, T info) => VaelLog.Error($"{typeof(T).Name} Init: {what}:{info.name}");
+
+    /// <summary>A name without the prefix stands for itself.</summary>
+    protected string AfterPrefix(string name) => name.StartsWith(prefixType + ".", StringComparison.Ordinal) ? name[(prefixType.Length + 1)..] : name;
 
     private bool Covers(string other) => other.Length > name.Length && other[name.Length] == '.' && other.StartsWith(name, StringComparison.Ordinal);
 

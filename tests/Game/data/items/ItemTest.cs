@@ -18,11 +18,13 @@ public class ItemTest : TableTest
     [TestCase("Blueprints.Laser", "Blueprints.Laser", "Blueprints.Laser")]
     [TestCase("A.B.C", "B.C", "Affix.B.C")]
     [TestCase("Chart", "Chart", "Chart")]
+    [TestCase("WL_Flak", "WL_Flak", "Part.WL_Flak")]
     public void CollectablesCanBeAboutSomethingElse(string name, string target, string fullName)
     {
         Given("Data/Define/PlayerCollection.xml", """
             <PlayerCollectionList>
               <PlayerCollection name="Blueprint.*" relation="Part"/> <PlayerCollection name="Chart"/>
+              <PlayerCollection name="WL_Flak" relation="Part" prefixType="Blueprint"/>
               <PlayerCollection name="A.*" relation="Affix"/> <PlayerCollection name="A.B.*" relation="Part"/>
             </PlayerCollectionList>
             """);
@@ -33,6 +35,7 @@ public class ItemTest : TableTest
 
     [TestCase("X.*", "0.1.1", "a.b")]
     [TestCase("X.*", "1.1.0", "X.a.")]
+    [TestCase("X.*", "0.1.1.1", "X.a.b")]
     public void MasksChoosePiecesOfAName(string name, string mask, string target)
     {
         Given("Data/Define/PlayerVar.xml",
@@ -58,6 +61,20 @@ public class ItemTest : TableTest
         Assert.That(InfoPlayerPermission.Get("PartSingle.Laser")!.GetRelationTargetGenericFullName("PartSingle.Laser"), Is.EqualTo("Part.Laser"));
         Assert.That(InfoPlayerPermission.Get("PartSingles.Laser"), Is.Null);
         ExpectError("InfoPlayerPermission Get fail:PartSingles.Laser");
+    }
+
+    [Test]
+    public void ABonusThatIsGoneIsToldWithWhoeverHasIt()
+    {
+        Given("Data/Define/PlayerPermission.xml", """<PlayerPermissionList><PlayerPermission name="Reinforce.*" relation="Reinforce"/></PlayerPermissionList>""");
+        Given("Data/Define/PlayerVar.xml", """<PlayerVarList><PlayerVar name="Reinforce.*" relation="Reinforce"/></PlayerVarList>""");
+        Assert.That(InfoPlayerPermission.Init() && InfoPlayerVar.Init());
+        Assert.That(InfoPlayerPermission.GetNameText("Reinforce.Gone", 1), Is.EqualTo(VaelLocalization.GetCore("PlayerPermission", "Reinforce.Gone")));
+        ExpectError("Get InfoBattleReinforce fail: Gone");
+        ExpectError("InfoPlayerPermission _GetText Reinforce fail:Reinforce.Gone");
+        Assert.That(InfoPlayerVar.GetNameText("Reinforce.Gone", 1), Is.EqualTo(VaelLocalization.GetCore("PlayerVar", "Reinforce.Gone")));
+        ExpectError("Get InfoBattleReinforce fail: Gone");
+        ExpectError("InfoPlayerVar _GetText Reinforce fail:Reinforce.Gone");
     }
 
     [Test]
