@@ -39,7 +39,7 @@ public class InfoModel
     public static EngineObject? LoadModelType(string modelPath)
     {
         if (modelPath.Split('/') is [var folder, var template])
-            return Resources.Load<SceneObject>($"Model/{folder}/{template}");
+            return VaelResourceManager.instance.LoadAsset<SceneObject>("Model/" + folder, template);
         VaelLog.Error("model path is invalid:" + modelPath);
         return null;
     }

@@ -20,15 +20,16 @@ public class InfoPartData
     {
     }
 
+    /// <exception cref="FormatException">One of the short names is missing.</exception>
     public InfoPartData(JsonNode partData)
     {
-        n = VaelJSONObjectReader.ReadStr(partData, "n") ?? "";
-        q = VaelJSONObjectReader.ReadInt(partData, "q");
-        i = VaelJSONObjectReader.ReadInt(partData, "i");
-        l = VaelJSONObjectReader.ReadInt(partData, "l");
-        s = VaelJSONObjectReader.ReadInt(partData, "s");
-        potential = VaelJSONObjectReader.ReadInt(partData, "p");
-        SetAffixes(Enumerable.Range(1, AFFIX_MAX_COUNT).Select(at => VaelJSONObjectReader.ReadStr(partData, $"a{at}") ?? ""));
+        n = partData.NeedText("n");
+        q = partData.NeedInt("q");
+        i = partData.NeedInt("i");
+        l = partData.NeedInt("l");
+        s = partData.NeedInt("s");
+        potential = partData.IntOr("p");
+        SetAffixes(Enumerable.Range(1, AFFIX_MAX_COUNT).Select(at => partData.TextOr($"a{at}")));
     }
 
     /// <summary>Reads what <see cref="ToSimpleString"/> writes.</summary>

@@ -58,6 +58,18 @@ public class PartTableTest : TableTest
         Assert.That(new InfoPartData(part.ToSimpleString()).ToJsonObject().ToString(), Is.EqualTo(part.Clone().ToJsonObject().ToString()));
     }
 
+    [TestCase("""{"n": "Gun", "q": 3, "i": 20, "l": 1, "s": 2, "a1": "0a1b"}""", null)]
+    [TestCase("""{"q": 3, "i": 20, "l": 1, "s": 2}""", "\"n\" is missing")]
+    [TestCase("""{"n": "Gun", "q": 3, "i": 20, "s": 2}""", "\"l\" is missing")]
+    public void ACertainPartIsWholeOrAnError(string json, string? problem)
+    {
+        var read = () => new InfoPartData(JsonNode.Parse(json)).ToSimpleString();
+        if (problem is null)
+            Assert.That(read(), Is.EqualTo("Gun|3|20|1|2|0|0a1b"));
+        else
+            Assert.That(read, Throws.TypeOf<FormatException>().With.Message.EqualTo(problem));
+    }
+
     [Test]
     public void AMadePartHasOnlyTheAffixesThatAreThere()
     {
