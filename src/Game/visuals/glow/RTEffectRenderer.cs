@@ -13,7 +13,7 @@ public sealed class RTEffectRenderer : EngineComponent
         set => _material!.color = value;
     }
 
-    /// <summary>The light of this type that a ship has, or a new white one. Null for ships without a form.</summary>
+    /// <summary>The light of this type that a ship has, or a new white one. Null for ships without a form, and while all of it is hidden.</summary>
     public static RTEffectRenderer? FindOrCreate(EngineComponent target, RTEffectType type)
     {
         var name = $"{type}Renderer";
@@ -47,6 +47,10 @@ public sealed class RTEffectRenderer : EngineComponent
 
     private static RTEffectRenderer? Create(EngineComponent target, RTEffectType type, string name)
     {
+        var lowest = RTEffectGenerator.Body(target.sceneObject).MinBy(r => r.order);
+        if (lowest == null)
+            return null;
+
         // Ships are drawn in pixels and scaled down; the light lies in the space of the drawing.
         var (size, scale) = (target.Get<Model>()?.bound.size ?? Vector3.Zero, target.transform.worldScale);
         var (x, y) = (size.X / Math.Abs(scale.X), size.Y / Math.Abs(scale.Y));
@@ -60,7 +64,6 @@ public sealed class RTEffectRenderer : EngineComponent
 
         // Under all parts of its own ship, but over the ships below.
         var shown = made.Get<MeshRenderer>()!;
-        var lowest = RTEffectGenerator.Body(target.sceneObject).MinBy(r => r.order)!;
         shown.sortingLayer = lowest.sortingLayer;
         shown.order = lowest.order - 1;
         return made;

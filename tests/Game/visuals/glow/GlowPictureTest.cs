@@ -29,6 +29,17 @@ public class GlowPictureTest : PictureTest
     public void AShipWithoutAFormHasNoLight() =>
         Assert.That(RTEffectRenderer.FindOrCreate(Add<SimpleUnit>(), RTEffectType.Glow) == null, Is.True);
 
+    [Test]
+    public void AHiddenShipGetsItsLightOnceItIsSeen()
+    {
+        var ship = Ship(0, 0);
+        var pictures = ship.sceneObject.GetAllBelow<SpriteRenderer>();
+        pictures.ForEach(picture => picture.enabled = false);
+        Assert.That(RTEffectRenderer.FindOrCreate(ship, RTEffectType.Glow) == null, Is.True);
+        pictures.ForEach(picture => picture.enabled = true);
+        Assert.That(RTEffectRenderer.FindOrCreate(ship, RTEffectType.Glow) != null, Is.True);
+    }
+
     /// <summary>Of two equal lamps the marked one shines, of two equal shields the chosen one.</summary>
     [Test]
     public void OnlyWhatIsMarkedShines()
