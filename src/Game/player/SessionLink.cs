@@ -14,6 +14,9 @@ public static class SessionLink
     /// <summary>Queues a request, once its changes are made. If one of them is refused, nothing is changed and nothing sent.</summary>
     public static Func<string, Func<JsonNode, bool>, VaelRequest?> change;
 
+    /// <summary>The same for what players may do even while the session has a fault.</summary>
+    public static Func<string, Func<JsonNode, bool>, VaelRequest?> changeAlways;
+
     /// <summary>Asks for the mails.</summary>
     public static Func<VaelRequest?> getMails;
 
@@ -38,14 +41,14 @@ public static class SessionLink
         GameLoop.onReset += Reset;
     }
 
-    [MemberNotNull(nameof(isLoginOK), nameof(isInRspWaiting), nameof(newRequest), nameof(change), nameof(getMails),
+    [MemberNotNull(nameof(isLoginOK), nameof(isInRspWaiting), nameof(newRequest), nameof(change), nameof(changeAlways), nameof(getMails),
         nameof(usesChannelLogin), nameof(removeGuest), nameof(onPlayerChosen), nameof(onParseError), nameof(onDataError))]
     private static void Reset()
     {
         isLoginOK = isInRspWaiting = usesChannelLogin = () => false;
         removeGuest = onPlayerChosen = () => { };
         newRequest = () => new JsonNode();
-        change = (_, changes) =>
+        change = changeAlways = (_, changes) =>
         {
             var request = newRequest();
             DataChange.All(request, () => changes(request));

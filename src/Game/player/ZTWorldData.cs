@@ -59,6 +59,7 @@ public partial class ZTWorldData
     public static void Init()
     {
         Free();
+        player.ClearSourceList();
         Reset();
         player.InitMain();
         VaelLog.MInfo("ZTWorldData", "Init");

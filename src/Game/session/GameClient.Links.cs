@@ -7,9 +7,11 @@ public partial class GameClient
         SessionLink.isInRspWaiting = () => isInRspWaiting;
         SessionLink.newRequest = GenReqJson;
         SessionLink.change = DataAPI.ChangeIfAllowed;
+        SessionLink.changeAlways = DataAPI.ChangeAlways;
         SessionLink.getMails = DataAPI.Mail_Get;
         SessionLink.usesChannelLogin = () => UserAgentTool.isUserAgentEnable;
         SessionLink.removeGuest = () => UserGlobalServer.RemoveGuest();
+        SessionLink.onPlayerChosen = ZTProgressSetting.Load;
         SessionLink.onParseError = (place, reply, message, stack) => SetRspDataParseError(place, reply, message, stack);
         SessionLink.onDataError = SetClientDataLogicError;
         RewardPart.onUnknownPart = SetClientVersionNoSupport;

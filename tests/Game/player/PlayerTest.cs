@@ -13,7 +13,7 @@ public abstract class PlayerTest : TableTest
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
         Assert.That(ConfigLoader.configLoaded);
         server.Read(Account());
-        SessionLink.change = Send;
+        SessionLink.change = SessionLink.changeAlways = Send;
         ZTWorldData.Init();
         Pull(server.Write());
     }

@@ -26,6 +26,28 @@ public class LoginTest : SessionTest
     }
 
     [Test]
+    public void WhatThePlayerNeedNotSeeAgainIsKeptForHim()
+    {
+        LogIn();
+        ZTProgressSetting.instance.partResolveConfirmNormalDisable = true;
+        ZTProgressSetting.Save();
+        ZTProgressSetting.instance = new ZTProgressSetting();
+        LogIn();
+        Assert.That(ZTProgressSetting.instance.partResolveConfirmNormalDisable, Is.True);
+    }
+
+    [Test]
+    public void TheShipsOfAnEarlierPlayerGoWithHim()
+    {
+        LogIn();
+        var ship = ZT2GenericSourceList.own!.customUnits[0].unit!;
+        Assert.That(ship == null, Is.False);
+        LogIn();
+        RunFrames(2);
+        Assert.That(ship == null, Is.True);
+    }
+
+    [Test]
     public void AMinorIsOneAgainAfterTheNextSignIn()
     {
         LogIn();

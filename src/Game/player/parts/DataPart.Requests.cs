@@ -21,7 +21,7 @@ public partial class DataPart
     public VaelRequest? DTRL_Resolve(out RewardList rewards)
     {
         var brought = GetResolveReward();
-        var sent = SessionLink.change("parts.resolve", request => Resolve(0, brought, request));
+        var sent = SessionLink.changeAlways("parts.resolve", request => Resolve(0, brought, request));
         rewards = sent is null or { isError: true } ? [] : brought;
         return sent;
     }
@@ -32,11 +32,11 @@ public partial class DataPart
         if (PartDefine.IsRandomDefine(name))
         {
             GetResolveStarUp_RandomQuality(out var bills, out var rewards);
-            return SessionLink.change("parts.resolveStarUpRQ", request => Resolve(bills, rewards, request));
+            return SessionLink.changeAlways("parts.resolveStarUpRQ", request => Resolve(bills, rewards, request));
         }
 
         GetResolveStarUp_SpecialQuality(out var billCost, out _);
-        return SessionLink.change("parts.resolveStarUpSQ", request => Resolve(billCost, [], request));
+        return SessionLink.changeAlways("parts.resolveStarUpSQ", request => Resolve(billCost, [], request));
     }
 
     public VaelRequest? DTRL_UnsetUserFlag_New() => SendUserFlag(CalcUserFlag_New_Unset());

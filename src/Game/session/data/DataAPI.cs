@@ -34,7 +34,9 @@ public partial class DataAPI
 
     /// <summary>For the player's own lists, which know by themselves what is due.</summary>
     internal static VaelRequest? ChangeIfAllowed(string ev, Func<JsonNode, bool> changes) =>
-        GameClient.allowDataAPI ? Change(ev, changes, Refusal.None) : null;
+        GameClient.allowDataAPI ? ChangeAlways(ev, changes) : null;
+
+    internal static VaelRequest? ChangeAlways(string ev, Func<JsonNode, bool> changes) => Change(ev, changes, Refusal.None, isAlwaysAllowed: true);
 
     /// <summary>Makes changes and queues them behind those before.</summary>
     /// <param name="changes">False when one of them is refused; then all are taken back.</param>
