@@ -120,23 +120,14 @@ public partial class ZTWorldData
         parts.SetMD5CheckData(data);
     }
 
-    public static void OnEventDataScPlayerItemUpdate(SocketIOEvent ioEvent)
-    {
-        Log(nameof(OnEventDataScPlayerItemUpdate), ioEvent);
-        scItems.UpdateData(ioEvent.data!);
-    }
-
-    public static void OnEventDataScPlayerStateUpdate(SocketIOEvent ioEvent)
-    {
-        Log(nameof(OnEventDataScPlayerStateUpdate), ioEvent);
-        scStates.UpdateData(ioEvent.data!);
-    }
+    public static void OnEventDataScPlayerItemUpdate(SocketIOEvent ioEvent) => scItems.UpdateData(DataOf(ioEvent, nameof(OnEventDataScPlayerItemUpdate)));
+    public static void OnEventDataScPlayerStateUpdate(SocketIOEvent ioEvent) => scStates.UpdateData(DataOf(ioEvent, nameof(OnEventDataScPlayerStateUpdate)));
 
     public static void OnEventDataScUpdate(SocketIOEvent ioEvent)
     {
-        Log(nameof(OnEventDataScUpdate), ioEvent);
-        scItems.UpdateData(ioEvent.data!);
-        scStates.UpdateData(ioEvent.data!);
+        var data = DataOf(ioEvent, nameof(OnEventDataScUpdate));
+        scItems.UpdateData(data);
+        scStates.UpdateData(data);
     }
 
     /// <summary>A whole reply ends with a mark. Without it, something was cut off.</summary>
@@ -153,13 +144,13 @@ public partial class ZTWorldData
     {
         dataPullError = true;
         dataPullErrorMsg = $"{target}: data parse/load fail";
-        VaelLog.Error($"{place}: {target}: data parse/load fail {mistake}\n", mistake.error);
+        VaelLog.ErrorLua($"{place}: {target}: data parse/load fail {mistake}", $"{mistake.error}");
     }
 
-    internal static void BackgroundPullFailed(string target, string what, string detail)
+    internal static void BackgroundPullFailed(string message, string detail)
     {
         dataBackgroundPullError = true;
-        dataBackgroundPullErrorMsg = $"{target}: {what}";
+        dataBackgroundPullErrorMsg = message;
         VaelLog.Warning(detail);
     }
 
@@ -191,7 +182,12 @@ public partial class ZTWorldData
         return problem == "";
     }
 
-    private static void Log(string operation, SocketIOEvent ioEvent) => VaelLog.Info($"ZTWorldData.{operation}: {ioEvent.name}: {ioEvent.data}");
+    /// <summary>Empty for an event that brings nothing.</summary>
+    private static JsonNode DataOf(SocketIOEvent ioEvent, string operation)
+    {
+        VaelLog.Info($"ZTWorldData.{operation}: {ioEvent.name}: {ioEvent.data}");
+        return ioEvent.data ?? new JsonNode();
+    }
 
     private static void ClearPullMessages()
     {

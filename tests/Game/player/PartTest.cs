@@ -45,6 +45,14 @@ public class PartTest : PlayerTest
         Assert.That((ships.count, ships.Has(1), ship.slots.Count), Is.EqualTo((1, false, 0)));
         ships.Remove_LocalOnly([ship]);
         Assert.That((ships.count, ship.id), Is.EqualTo((0, 0)));
+
+        // It is in no list any more.
+        DataChange.All(new JsonNode(), () =>
+        {
+            ships.Remove_LocalOnly([ship]);
+            return false;
+        });
+        Assert.That(ships.count, Is.Zero);
     }
 
     [Test]

@@ -73,6 +73,17 @@ public class PullTest : PlayerTest
     }
 
     [Test]
+    public void ACollectionWithAnotherNumberIsNotTheSame()
+    {
+        ZTWorldData.collections.FillData(JsonNode.Parse("""{"playerCollections": ["1|StarChart|2|"]}"""));
+        ZTWorldData.dataBackgroundPullTarget.Add("playerCollections");
+        ZTWorldData.OnDataBackgroundFillStart();
+        ZTWorldData.OnDataBackgroundPulling(JsonNode.Parse("""{"playerCollections": ["7|StarChart|9|"]}"""));
+        ZTWorldData.OnDataBackgroundFillEnd();
+        Assert.That((ZTWorldData.dataBackgroundPullErrorMsg, ZTWorldData.collections["StarChart"]), Is.EqualTo(("playerCollections:id not match", 2)));
+    }
+
+    [Test]
     public void TheServerChangesSomeThingsByItself()
     {
         ZTWorldData.OnEventDataScUpdate(new SocketIOEvent("scPlayer.update", JsonNode.Parse("""
@@ -81,6 +92,9 @@ public class PullTest : PlayerTest
         Assert.That((ZTWorldData.scItems["SeasonMedal"], ZTWorldData.scStates.GetInt("Signal"), ZTWorldData.scStates.GetStr("Signal")),
             Is.EqualTo((9, 4, "up")));
         ExpectError("\"id\" 8 is no item");
+
+        ZTWorldData.OnEventDataScUpdate(new SocketIOEvent("scPlayer.update"));
+        Assert.That((ZTWorldData.scItems["SeasonMedal"], ZTWorldData.scStates.GetInt("Signal")), Is.EqualTo((9, 4)), "an event without data changes nothing");
     }
 
     [Test]

@@ -25,14 +25,14 @@ internal sealed class BackgroundPull(string target, string place)
             if (refresh(element))
                 _count++;
             else
-                ZTWorldData.BackgroundPullFailed(target, "pulled id is not found", $"{place}:{target}: pulled id is not found, {element}");
-        }, mistake => ZTWorldData.BackgroundPullFailed(target, "data parse exception", $"{place}:{target}: data parse exception:{mistake}"));
+                ZTWorldData.BackgroundPullFailed($"{target}: pulled id is not found", $"{place}:{target}: pulled id is not found, {element}");
+        }, mistake => ZTWorldData.BackgroundPullFailed($"{target}: data parse exception", $"{place}:{target}: data parse exception:{mistake}"));
     }
 
     public void End(int held)
     {
         if (isWanted && held != _count)
-            ZTWorldData.BackgroundPullFailed(target, "count is not equal",
+            ZTWorldData.BackgroundPullFailed($"{target}: count is not equal",
                 $"{place}:{target}: count is not equal, _dict.Count={held} && backgroundFillCount={_count}");
         _count = -1;
     }

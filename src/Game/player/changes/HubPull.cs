@@ -31,7 +31,7 @@ internal static class HubPull
         }
         catch (FormatException e)
         {
-            ZTWorldData.BackgroundPullFailed(target, "data parse exception", $"{place}: {e.Message}, {json}");
+            ZTWorldData.BackgroundPullFailed($"{target}: data parse exception", $"{place}: {e.Message}, {json}");
         }
     }
 }

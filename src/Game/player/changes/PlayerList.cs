@@ -83,12 +83,18 @@ public abstract class LongPlayerList(string target) : PlayerList(target)
         if (data[target] is not { } json)
             return;
         ZTWorldData.dataPullMessages.Add(target);
-        Each(json, Read, "FillDataSegment", data);
+        if (Each(json, Read, "FillDataSegment", data))
+            OnSegmentFilled();
     }
 
     public void FillDataEnd() => init = true;
 
     public override void FillData(JsonNode data) => FillWhole(data, isPull: false);
+
+    /// <summary>After a piece without a mistake.</summary>
+    protected virtual void OnSegmentFilled()
+    {
+    }
 
     /// <summary>Fills the list of another player, as his side of a battle brings it: without numbers.</summary>
     private protected void FillUnnumbered(JsonNode data, Action<int, DataElement> read)

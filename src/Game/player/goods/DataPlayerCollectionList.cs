@@ -38,11 +38,12 @@ public class DataPlayerCollection
 public partial class DataPlayerCollectionList() : PlayerList(Target)
 {
     private const string Target = "playerCollections";
+    private const string BackgroundPlace = "DataPlayerCollectionList.BackgoundFillData";
 
     private readonly NumberedList<DataPlayerCollection> _list = new();
     private readonly Dictionary<string, DataPlayerCollection> _byName = [];
     private readonly StorageGroups<DataPlayerCollection> _storages = new(c => c.info.volume * c.amount);
-    private readonly BackgroundPull _background = new(Target, "DataPlayerCollectionList.BackgoundFillData");
+    private readonly BackgroundPull _background = new(Target, BackgroundPlace);
 
     // Stands for kinds that the server is about to delete: their numbers are taken.
     private readonly DataPlayerCollection _empty = new() { id = -1 };
@@ -71,8 +72,16 @@ public partial class DataPlayerCollectionList() : PlayerList(Target)
     public void BackgroundFillData(JsonNode data) => _background.Fill(data, json =>
     {
         var pulled = ReadElement(json);
-        if (Get(pulled.name, debugWhenNull: false) is not { } own || own.id != pulled.id)
+        if (Get(pulled.name, debugWhenNull: false) is not { } own)
             return false;
+
+        // He holds it, so it counts; but one of the two lists is wrong.
+        if (own.id != pulled.id)
+        {
+            ZTWorldData.BackgroundPullFailed($"{Target}:id not match", $"{BackgroundPlace}:{Target}: id not match, name={own.name}");
+            return true;
+        }
+
         own.amount = pulled.amount;
         own.refTime = pulled.refTime;
         return true;

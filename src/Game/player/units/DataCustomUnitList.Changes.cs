@@ -41,8 +41,13 @@ public partial class DataCustomUnitList
         return true;
     }
 
-    /// <summary>Without telling the server.</summary>
-    public void Remove_LocalOnly(List<DataCustomUnit> units) => units.ForEach(Remove);
+    /// <summary>Without telling the server. Those that are in no list stay as they are.</summary>
+    public void Remove_LocalOnly(List<DataCustomUnit> units)
+    {
+        foreach (var unit in units)
+            if (all.ContainsKey(unit.id))
+                Remove(unit);
+    }
 
     /// <summary>They stay in the list, but nobody can use them any more.</summary>
     public void SetInvalid(List<DataCustomUnit> units) => units.ForEach(unit =>

@@ -77,6 +77,8 @@ public class DataPlayerInfo : IPlayerList
         if (isFull)
             record["fuelRefreshTS"] = time.ToTimestamp();
         SetFuel(fuel - fuelCost, time);
+        if (isFull)
+            TellRefresh("AS_FuelCost\n");
         ZTWorldData.Call_ZTWorldData2_OnFuelCost(fuelCost);
         return true;
     }
@@ -84,7 +86,11 @@ public class DataPlayerInfo : IPlayerList
     public bool AS_FuelAdd(int fuelAdd, JsonNode reqData)
     {
         if (fuelAdd > 0)
+        {
             Fill("fuelAdd", fuelAdd, VaelNetworkTime.time, reqData);
+            TellRefresh("AS_FuelAdd");
+        }
+
         return true;
     }
 
@@ -98,6 +104,7 @@ public class DataPlayerInfo : IPlayerList
         }
 
         Fill("fuelRefresh", fuelAdd, refreshTime, reqData);
+        TellRefresh("AS_FuelRefresh", "\n");
         return true;
     }
 
@@ -138,6 +145,9 @@ public class DataPlayerInfo : IPlayerList
 
     /// <summary>As it comes back from the server, which counts whole milliseconds.</summary>
     private static DateTime Stored(DateTime time) => VaelDateTime.TimestampToDateTime(time.ToTimestamp());
+
+    private void TellRefresh(string operation, string end = "") => VaelLog.Debug(
+        $"DataPlayerInfo.{operation}fuelRefreshTime={fuelRefreshTime}\nnetworkTime={VaelNetworkTime.time}{end}ts={fuelRefreshTime.ToTimestamp()}");
 
     private void CheckOldFuel(ChangeRecord record)
     {

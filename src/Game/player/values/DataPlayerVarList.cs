@@ -101,6 +101,9 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
         _localVirtual.Clear();
     }
 
+    /// <summary>Variables count from the first piece on.</summary>
+    protected override void OnSegmentFilled() => init = true;
+
     protected override IEnumerable<JsonNode> Write() => shared.Select(v => new JsonNode
     {
         ["id"] = v.id, ["n"] = v.name, ["i"] = v.valueInt, ["s"] = v.valueStr, ["t"] = v.valueTime.ToTimestamp(),
