@@ -49,6 +49,20 @@ public class UnitWidgetsTest : SessionTest
         Assert.That((Told(UnitInfo.EnemyStory, craft), Told(UnitInfo.EnemyStory, craft, ZT2GenericSource.EMPTY)), Is.EqualTo((story, story)));
     }
 
+    [TestCase("Score", "Swift", true)]
+    [TestCase("ShieldHP", "Swift", true)]
+    [TestCase("ShieldHP", "TurretSmall", false)]
+    public void ValuesThatACraftLacksAreLeftOut(string value, string name, bool isShown)
+    {
+        var unit = (SimpleUnit)craft.unit!;
+        unit.sceneObject.name = name;
+        unit.shieldInfo.shieldEnable = true;
+        var item = Widget<ZT2GenericInfo_CharInfoItem>(value);
+        item.textValue = new SceneObject("Value").Add<Text>();
+        item.Show(unit);
+        Assert.That(item.sceneObject.isActive, Is.EqualTo(isShown));
+    }
+
     [Test]
     public void APilotsRowNamesHisSeat()
     {

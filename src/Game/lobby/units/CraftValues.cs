@@ -67,7 +67,8 @@ public class ZT2GenericInfo_CharInfoItem : EngineComponent
             case "HP":
                 unit.mainInfo.ToInfoText(_words);
                 return unit.hp;
-            case "ShieldHP" when unit.shieldInfo.shieldEnable:
+            // Turrets stand below the shield of somebody else.
+            case "ShieldHP" when unit.shieldInfo.shieldEnable && !unit.name.Contains("Turret", StringComparison.Ordinal):
                 unit.shieldInfo.ToInfoText(_words);
                 return unit.summaryAttr[(int)UnitSummaryAttrType.ShieldHp];
             case "MoveSpeed" when unit.moveSpeed > 1:
