@@ -101,6 +101,7 @@ public partial class PartTextsTest : BattleTest
         Given("Data/Define/Part/MF_Halberd.xml", """
             <Part type="MainFrame" sub="MainFrame">
               <Info unitType="Huge"> <Engine class="UnitMainCtrl" moveSpeed="4" /> <AttrBase hp="8000" hpRecoverPercent="5" moveSpeed="1" /> </Info>
+              <FixCharList> <Characteristic name="ManageAdd" value="3" /> </FixCharList>
               <ModelRef name="MainFrame/Halberd" />
             </Part>
             """);
@@ -109,6 +110,10 @@ public partial class PartTextsTest : BattleTest
         var own = new PartInfoCollector(partOrSimpleUnit: true) { partOnlyOrUnitMainInfo = true };
         ship.mainFrame.MC_WriteInfoText(own);
         Assert.That($"{own}", Is.EqualTo("Hull 8,000\nRepair 400\nSpeed 1"));
+        var office = new PartInfoCollector(partOrSimpleUnit: true) { requireShowScene = PartShowContentCollector.ShowScene_SimBaseManage };
+        ship.simInfo.ToInfoText(office);
+        ship.simInfo.ToInfoText(own);
+        Assert.That((Mark().Replace($"{office}", ""), $"{own}".Contains("Management")), Is.EqualTo(("Management 3", false)));
         string[] ofShip = [ship.mainInfo.ToHpText(), ship.engineInfo.ToMoveSpeedText(), ship.heavyWeapons[0].weaponInfo.ToFireDistanceText()];
         Assert.That(Mark().Replace(string.Join('\n', ofShip), ""), Is.EqualTo("Hull 9,000\nSpeed 5\nReach 30"));
     }

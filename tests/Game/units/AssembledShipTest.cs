@@ -10,9 +10,19 @@ public class AssembledShipTest : BattleTest
         Assert.That((ship.hp, ship.curHp), Is.EqualTo((ship.hp, ship.hp)));
         Assert.That(ship.hp, Is.GreaterThan(10000), "the plating counts too");
 
-        var parts = ship.allParts;
+        var (parts, shield) = (ship.allParts, ship.shield!);
         ship.Recalc();
         Assert.That((ship.allParts, ship.heavyWeapons.Count), Is.EqualTo((parts, 1)), "it can be worked out again and again");
+        Assert.That((ship.shield, shield.modelName), Is.EqualTo((shield, "Shield/Shield")));
+    }
+
+    [Test]
+    public void AGunIsAsLargeAsItsDefinitionSays()
+    {
+        Given("Data/Define/Part/WH_RailGun.xml", """<Part type="Weapon" sub="WeaponHeavy"> <Info class="WeaponHeavyNormal" bullet="Slug" /> <ModelRef name="Weapon/RailGun" scale="1.5" /> </Part>""");
+        PartDefine.Init();
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0)!;
+        Assert.That(ship.heavyWeapons[0].transform.localScale.X, Is.EqualTo(1.5f));
     }
 
     /// <summary>In the yard a part is made before it has a ship.</summary>
