@@ -49,7 +49,7 @@ public class PartInfoOperButtonList : OperButtonList
 {
     public SceneObject prefabPartOperButton;
 
-    /// <summary>As many as the template has.</summary>
+    /// <summary>Those of the template.</summary>
     private int? _columns;
 
     public void Show(PartInfoPanel panelPartInfo, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore = null)
@@ -61,7 +61,7 @@ public class PartInfoOperButtonList : OperButtonList
         else
             Show(card, null, infos, panelPartInfo);
 
-        // Four stand two by two below three columns, so that none is alone in its row.
+        // One more than a row holds would be alone in the next: of three columns, four stand two by two.
         if (Get<GridLayout>() is { } grid)
         {
             var (most, width) = (_columns ??= grid.columns, grid.columns * (grid.cellSize.X + grid.spacing.X));
