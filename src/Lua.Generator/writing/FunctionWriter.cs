@@ -62,8 +62,8 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
 
         foreach (var candidate in open)
         {
-            var tests = Tests(candidate, 1, candidate.given - 1 + candidate.form.self);
-            code.Append(forms.Count > 1 && tests != "" ? $"        if ({tests})\n        {{\n" : "        {\n");
+            var tests = forms.Count > 1 || candidate.form.row.isTested ? OpenTests(candidate) : "";
+            code.Append(tests != "" ? $"        if ({tests})\n        {{\n" : "        {\n");
             WriteCall(candidate, "            ");
             code.Append("        }\n\n");
         }
@@ -120,6 +120,27 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
         return string.Join(" && ", tests);
     }
 
+    /// <summary>Whether all is there that stands before any number of arguments, and is what the candidate takes.</summary>
+    private string OpenTests(Candidate candidate)
+    {
+        var form = candidate.form;
+        var least = candidate.given - 1 + form.self;
+        var tests = new List<string>();
+        if (least > 0)
+            tests.Add($"Lua.ArgumentCount(s) >= {least}");
+        if (Tests(candidate, 1, least) is { Length: > 0 } before)
+            tests.Add(before);
+        if (form.row.isTested)
+            tests.Add($"Lua.IsRest<{Values.Name(RestOf(form))}>(s, {least + 1})");
+        return string.Join(" && ", tests);
+    }
+
+    private static ITypeSymbol RestOf(Form form)
+    {
+        var rest = form.method.Parameters[form.shown - 1].Type;
+        return Values.SpanOf(rest) ?? ((IArrayTypeSymbol)rest).ElementType;
+    }
+
     private static IEnumerable<Candidate> Candidates(Form form)
     {
         if (form.hasRest)
@@ -158,7 +179,7 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
             }
             else if (form.hasRest && i == form.shown - 1)
             {
-                arguments.Add($"Lua.Rest<{Values.Name(Values.SpanOf(parameter.Type) ?? ((IArrayTypeSymbol)parameter.Type).ElementType)}>(s, {place})");
+                arguments.Add($"Lua.Rest<{Values.Name(RestOf(form))}>(s, {place})");
             }
             else
             {

@@ -70,6 +70,8 @@ public static unsafe partial class LuaClasses
         var s = Lua.state;
         var added = Add(type, fullName);
         added.isListed = true;
+        // Whoever writes to a value then hears that it is read-only, not that it isn't there.
+        added.members = added.statics;
         LuaApi.PushRef(s, added.statics);
         foreach (var line in values.Split((byte)'\n'))
         {
@@ -128,18 +130,25 @@ public static unsafe partial class LuaClasses
         LuaApi.Pop(s);
     }
 
-    /// <summary>Pushes what stands behind "this": reading a key of it calls the function with the object and the key.</summary>
-    public static int PushIndexer(nint s, delegate*<nint, int> get)
+    /// <summary>Pushes what stands behind "this": reading or writing a key of it calls the function with the object and the key.</summary>
+    /// <param name="set">Null for what can only be read.</param>
+    public static int PushIndexer(nint s, delegate*<nint, int> get, delegate*<nint, int> set = null)
     {
         LuaApi.lua_createtable(s, 0, 0);
-        LuaApi.lua_createtable(s, 0, 1);
-        Lua.PushText(s, "__index");
-        LuaApi.lua_pushlightuserdata(s, get);
-        LuaApi.lua_pushvalue(s, 1);
-        LuaApi.lua_pushcclosure(s, &LuaGates.Indexer, 2);
-        LuaApi.lua_rawset(s, -3);
+        LuaApi.lua_createtable(s, 0, 2);
+        Add("__index", get, &LuaGates.Indexer);
+        Add("__newindex", set, &LuaGates.NewIndexer);
         LuaApi.lua_setmetatable(s, -2);
         return 1;
+
+        void Add(string name, delegate*<nint, int> function, delegate* unmanaged[Cdecl]<nint, int> gate)
+        {
+            Lua.PushText(s, name);
+            LuaApi.lua_pushlightuserdata(s, function);
+            LuaApi.lua_pushvalue(s, 1);
+            LuaApi.lua_pushcclosure(s, gate, 2);
+            LuaApi.lua_rawset(s, -3);
+        }
     }
 
     private static LuaClass Add(Type type, string name)

@@ -103,6 +103,24 @@ internal static unsafe class LuaGates
         }
     }
 
+    /// <summary>Writes object.this[key]: the same as object:set(key, value), for those that have it.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    public static int NewIndexer(nint s)
+    {
+        var set = (delegate*<nint, int>)LuaApi.lua_touserdata(s, LuaApi.Upvalue1);
+        try
+        {
+            if (set == null)
+                throw new LuaException("this is read-only");
+            LuaApi.lua_copy(s, LuaApi.Upvalue2, 1);
+            return set(s);
+        }
+        catch (Exception e)
+        {
+            return FailToWrite(s, e, null);
+        }
+    }
+
     /// <summary>The value of an enumeration for any number.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     public static int IntToEnum(nint s)
@@ -130,13 +148,9 @@ internal static unsafe class LuaGates
                 throw new LuaException($"{member->Name} belongs to an object of {LuaClasses.At(member->classIndex).name}, not to the class");
             return LuaMember.Set(member, s, 3);
         }
-        catch (LuaArgumentException wrong)
-        {
-            return Lua.Raise(s, $"{(member == null ? "the value" : member->Name)} cannot be set: {wrong.Message}");
-        }
         catch (Exception e)
         {
-            return Fail(s, e, member);
+            return FailToWrite(s, e, member);
         }
     }
 
@@ -147,6 +161,10 @@ internal static unsafe class LuaGates
         var hint = Lua.Find(s, 1) is System.Collections.IDictionary ? ": its values come from get" : "";
         return new LuaException($"{(owner is null ? "the class" : Lua.NameOf(owner))} has no member '{name}'{hint}");
     }
+
+    private static int FailToWrite(nint s, Exception e, LuaMember* member) => e is LuaArgumentException
+        ? Lua.Raise(s, $"{(member == null ? "the value" : member->Name)} cannot be set: {e.Message}")
+        : Fail(s, e, member);
 
     private static int Fail(nint s, Exception e, LuaMember* member)
     {

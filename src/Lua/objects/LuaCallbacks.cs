@@ -25,6 +25,18 @@ public static unsafe class LuaCallbacks
 
     internal static void Close() => _made.Clear();
 
+    /// <summary>Whether scripts can call the value at this place: a function, or a table that has __call.</summary>
+    internal static bool IsCallable(nint s, int i)
+    {
+        var kind = LuaApi.lua_type(s, i);
+        if (kind != LuaKind.Table || LuaApi.lua_getmetatable(s, i) == 0)
+            return kind == LuaKind.Function;
+        Lua.PushText(s, "__call");
+        var call = LuaApi.lua_rawget(s, -2);
+        LuaApi.Pop(s, 2);
+        return call != LuaKind.Nil;
+    }
+
     /// <summary>The callback that calls the function at this place, with the table at another one first if there is one.</summary>
     internal static Delegate Make(nint s, int function, int self, Type type)
     {

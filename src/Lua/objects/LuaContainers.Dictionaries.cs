@@ -23,7 +23,7 @@ internal static unsafe partial class LuaContainers
         return 1;
     }
 
-    private static int LookThis(nint s) => LuaClasses.PushIndexer(s, &Look);
+    private static int LookThis(nint s) => LuaClasses.PushIndexer(s, &Look, &Put);
 
     private static int Put(nint s)
     {

@@ -51,7 +51,7 @@ internal static unsafe partial class LuaContainers
             : throw new LuaException($"[{place}] is outside the list: places count from 0, and it holds {list.Count}");
     }
 
-    private static int This(nint s) => LuaClasses.PushIndexer(s, &Get);
+    private static int This(nint s) => LuaClasses.PushIndexer(s, &Get, &Set);
 
     private static int Add(nint s)
     {

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-/// <summary>Holds a table or function of a script. Give it back with <see cref="Dispose"/>; forgotten ones follow later.</summary>
+/// <summary>Holds a table, function or coroutine of a script. Give it back with <see cref="Dispose"/>; forgotten ones follow later.</summary>
 /// <remarks>A Lua function that captures the object which holds it keeps both alive: release such handles in OnDestroy.</remarks>
 public abstract class LuaRef : IDisposable
 {

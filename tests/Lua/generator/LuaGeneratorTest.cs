@@ -56,7 +56,7 @@ public class LuaGeneratorTest : EngineTest
           func Measure(int a, out int, ref string) -> bool
           func Find(string name, string kind) -> string
           func Find(string name, out int) -> string
-          func Sum
+          func tested Sum
           func Tell(Beam of, string[] all) -> string
           func Tell(params string[] all) -> string
           func Last
@@ -111,6 +111,8 @@ public class LuaGeneratorTest : EngineTest
     [TestCase("Beam.New(1, 1, 1)", "invalid arguments to ctor method: Beam.New\n")]
     [TestCase("return Beam.New().this[{}]", "invalid arguments to operator method: Beam.this\n")]
     [TestCase("Beam.New():Last({'a', {}})", "bad argument #2 to 'Last' (string[] expected, got table)")]
+    [TestCase("Beam.New():Sum(1, 'a')", "invalid arguments to method: Beam.Sum\n")]
+    [TestCase("Beam.Tell()", "invalid arguments to method: Beam.Tell\n")]
     [TestCase("Beam.New():Name(1)", "no overload for method takes '2' arguments")]
     [TestCase("Beam.New().hits = nil", "hits is read-only")]
     public void RefusesWhatFitsNoForm(string code, string message) =>

@@ -12,6 +12,9 @@ public class LuaValueTest : LuaTest
     [TestCase("return Ship.Mode.Fight_Int", 2)]
     [TestCase("return #ListOf('int', {4, 5, 6})", 3)]
     [TestCase("local l = ListOf('int', {4, 5, 6}) l[1] = l[1] * 2 return l[0] + l:get(1)", 14)]
+    [TestCase("local l = ListOf('int', {4, 5}) l.this[1] = 7 return l.this[1]", 7)]
+    [TestCase("local d = DictionaryOf('string', 'int', {}) d.this.ore = 4 return d:get('ore')", 4)]
+    [TestCase("return ListOf('Rule', {setmetatable({}, {__call = function(_, n) return n * 2 end})})[0](4)", 8, TestName = "a table that can be called")]
     [TestCase("return (Vector3(1, 2, 2) * 2):Length()", 6)]
     public void GivesNumbers(string code, double expected) => Assert.That(Run<double>(code), Is.EqualTo(expected).Within(1e-5));
 
@@ -32,6 +35,7 @@ public class LuaValueTest : LuaTest
     [TestCase("return Vector2(1, 2) + Vector2(2, 1) == Vector2(3, 3)")]
     [TestCase("local a = Range.New() local b = Range.__clone__(a) a.min = 5 return a.min == 5 and b.min == 0", TestName = "a value is a copy")]
     [TestCase("return Range.New() ~= Range.New()")]
+    [TestCase("local c = coroutine.create(print) return ListOf('any', {c})[0] == c", TestName = "a coroutine stays the same")]
     [TestCase("return IsGone(nil) and not IsGone(Ship.New())")]
     public void Holds(string code) => Assert.That(Run<bool>(code), Is.True);
 
@@ -43,6 +47,11 @@ public class LuaValueTest : LuaTest
     [TestCase("Ship.New().plates = 1", "test:1: plates is read-only")]
     [TestCase("Ship.New().hp = true", "test:1: hp cannot be set: number expected, got boolean")]
     [TestCase("ListOf('int', {1})[0] = 'x'", "test:1: the value cannot be set: number expected, got string")]
+    [TestCase("ListOf('int', {1}).this[0] = 'x'", "test:1: the value cannot be set: number expected, got string")]
+    [TestCase("Ship.New().this.bridge = 1", "test:1: this is read-only")]
+    [TestCase("Ship.Mode.Fight = 1", "test:1: Fight is read-only")]
+    [TestCase("Ship.Mode.Rest = 1", "test:1: Ship.Mode has no member 'Rest'")]
+    [TestCase("ListOf('Rule', {{}})", "test:1: bad value in 'ListOf' (Func<int,int> expected, got table)")]
     [TestCase("return ListOf('int', {1, 2})[2]", "test:1: [2] is outside the list: places count from 0, and it holds 2")]
     [TestCase("ListOf('int', {2, 1}):Sort(function() error('mutiny') end)", "test:1: mutiny")]
     [TestCase("ListOf('int', {1, true})", "test:1: bad value in 'ListOf' (number expected, got boolean)")]
