@@ -33,11 +33,13 @@ public class LoadTaskTest : SessionTest
     {
         var queue = new LoadTaskQueueBackground(checkIOState: false);
         foreach (var (name, priority) in new[] { ("mails", 1), ("fleet", 3), ("shop", 3), ("news", 2) })
-            queue.AddTask(new LoadTaskSimpleSync(name, () => Tell(name, 0), () => name != "fleet" || _told.Count > 1), priority);
-        queue.SetCallback((task, code) => Tell($"{task.taskName} failed", 0));
+            queue.AddTask(new LoadTaskSimpleSync(name, () => Tell(name, 0), () => name != "fleet" || _told.Contains("news")), priority);
+        queue.AddTask(new LoadTaskSimpleSync("tides", () => 0, () => throw new LuaException("no moon")), 4);
+        queue.SetCallback((task, code) => Tell($"{task.taskName} failed: {code}", 0));
         for (var i = 0; i < 10; i++)
             queue.OnUpdate();
-        Assert.That(_told, Is.EqualTo(["shop", "news", "fleet", "mails"]));
+        Assert.That(_told, Is.EqualTo(["tides failed: -2", "shop", "news", "fleet", "mails"]));
+        ExpectError("no moon");
     }
 
     // Each answer as "size,cursor"; "!" for a refusal, "-" for none.
@@ -91,6 +93,7 @@ public class LoadTaskTest : SessionTest
         [
             new LoadTaskRequest(null, "fleets", () => throw new LuaException("no fleet"), _ => { }),
             new LoadTaskAsync_Function("ships", null, (_, _) => throw new LuaException("no ships")),
+            new LoadTaskWaitRequest("mails", task => task.AddRequest(null!)),
         ];
         foreach (var step in steps)
         {

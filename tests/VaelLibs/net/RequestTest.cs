@@ -82,6 +82,13 @@ public class RequestTest : SocketTest
         Finish();
         Assert.That((list.isDone, told[^1]), Is.EqualTo((true, "all")));
 
+        list.Clear();
+        list.SetFinish(null, r => told.Add($"failure {r.rspCode}"));
+        list.AddTask("answer", () => throw new FormatException("no ships"), null);
+        Finish();
+        Assert.That((list.rspCode, told[^1]), Is.EqualTo((-2, "failure -2")));
+        ExpectError("no ships");
+
         void Finish() => WaitFor(() =>
         {
             list.OnUpdate();

@@ -95,10 +95,22 @@ public class LoadTaskQueueBackground(bool checkIOState = true)
 
     private void StartNext()
     {
-        var next = _waiting.Find(t => t.ReadyCheck());
+        const int NotYet = 0, Ready = 1;
+        var answer = NotYet;
+        var next = _waiting.Find(task =>
+        {
+            answer = FunctionTask.Run(() => task.ReadyCheck() ? Ready : NotYet, $"LoadTaskQueueBackground: ready check of [{task.taskName}]");
+            return answer != NotYet;
+        });
         if (next is null)
             return;
         _waiting.Remove(next);
+        if (answer == FunctionTask.Failed)
+        {
+            _onFail?.Invoke(next, answer);
+            return;
+        }
+
         inDoingTask = next;
         next.Start();
         VaelLog.Debug($"LoadTaskQueueBackground: start task [{next.taskName}]");

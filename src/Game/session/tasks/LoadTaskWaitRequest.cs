@@ -20,7 +20,11 @@ public class LoadTaskWaitRequest(string taskName, Action<LoadTaskWaitRequest> on
     /// <summary>All or nothing: 1 once the last answer is there.</summary>
     public float progress => _requests.All(r => r.isRsp) ? 1 : 0;
 
-    public void AddRequest(IVaelRequest req) => _requests.Add(req);
+    public void AddRequest(IVaelRequest req)
+    {
+        ArgumentNullException.ThrowIfNull(req);
+        _requests.Add(req);
+    }
 
     public void Start()
     {

@@ -3,6 +3,9 @@ public class VaelRequestWaitingController : EngineComponent
 {
     private Func<IVaelRequest, SuccProcessResult>? _judge;
 
+    /// <summary>How often it was asked to wait: only the latest request counts.</summary>
+    private int _turn;
+
     /// <summary>Whether an answer is of use, and if not, why.</summary>
     public struct SuccProcessResult(bool succ, string msg = "")
     {
@@ -21,9 +24,21 @@ public class VaelRequestWaitingController : EngineComponent
     /// <param name="onSuccProcess">Fills the target from the answer.</param>
     public void StartRequest(IVaelRequest request, Func<IVaelRequest, SuccProcessResult>? onSuccProcess)
     {
+        var turn = ++_turn;
         _judge = onSuccProcess;
         Show(waiting);
-        request.AddRspSucc(OnRspSucc).AddRspFail(OnRspFail);
+        if (!request.isRsp)
+            request.AddRspSucc(answered => Hear(answered, OnRspSucc)).AddRspFail(answered => Hear(answered, OnRspFail));
+        else if (request.rspCode == RspCodeBasic.Succ)
+            OnRspSucc(request);
+        else
+            OnRspFail(request);
+
+        void Hear(IVaelRequest answered, Action<IVaelRequest> show)
+        {
+            if (turn == _turn)
+                show(answered);
+        }
     }
 
     public void SkipAndShow() => Show(target);

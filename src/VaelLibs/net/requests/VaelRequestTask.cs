@@ -16,7 +16,20 @@ public class VaelRequestTask : VaelRequest
     /// <summary>Asks the main client's server, whichever client the task was made with.</summary>
     public void StartTask()
     {
-        Begin(eventName, onCreateReq());
+        JsonNode? body;
+        try
+        {
+            body = onCreateReq();
+        }
+        catch (Exception e)
+        {
+            // It would never be sent, and whoever waits for its end would wait for ever.
+            VaelLog.Error($"VaelRequestTask: {eventName} has no body:", e);
+            Fail(RspState.Error, RspCodeBasic.NoCodeError);
+            return;
+        }
+
+        Begin(eventName, body);
         Ask(VaelSocketIOClient.main);
     }
 }

@@ -18,6 +18,7 @@ public class VaelRequestTaskList(VaelSocketIOClient? ioClient)
 
     public void AddTask(VaelRequestTask task)
     {
+        ArgumentNullException.ThrowIfNull(task);
         _total++;
         _queue.Enqueue(task);
     }

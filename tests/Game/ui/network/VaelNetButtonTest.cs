@@ -141,6 +141,29 @@ public class VaelNetButtonTest : GameUiTest
         question.Answer(0);
     }
 
+    /// <summary>As after a second touch, or when the answer was kept.</summary>
+    [Test]
+    public void APanelShowsOnlyWhatWasAskedLast()
+    {
+        SceneObject Part(string name) => new(name, manager.transform);
+        var panel = Part("Panel").Add<VaelRequestWaitingController>();
+        (panel.waiting, panel.target) = (Part("Waiting"), Part("Target"));
+        var (first, second, told) = (new Question(), new Question(), "");
+        Ask(first, "fleets");
+        Ask(second, "mails");
+        first.Answer(0);
+        Assert.That((told, panel.waiting.isActive), Is.EqualTo(("", true)));
+        second.Answer(0);
+        Ask(first, "news");
+        Assert.That((told, panel.target.isActive), Is.EqualTo(("mails news ", true)));
+
+        void Ask(IVaelRequest request, string what) => panel.StartRequest(request, _ =>
+        {
+            told += what + " ";
+            return new VaelRequestWaitingController.SuccProcessResult(true);
+        });
+    }
+
     [TestCase(0, "", "Target")]
     [TestCase(0, "empty", "Error")]
     [TestCase(-5, "", "Error")]
