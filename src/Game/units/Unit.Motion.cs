@@ -141,32 +141,32 @@ public partial class Unit
     }
 
     // For blows, wakes and tractor beams; nothing happens to a unit without a body.
-    public virtual void MoveCtrlRigidAddForce(Vector2 force, bool forceOrImpluse) => rigid.Live()?.AddForce(force, isImpulse: !forceOrImpluse);
-    public virtual void MoveCtrlRigidAddForceAtPosition(Vector2 force, Vector2 position) => rigid.Live()?.AddForceAt(force, position);
-    public virtual void MoveCtrlRigidAddTorque(float torque, bool forceOrImpluse) => rigid.Live()?.AddTorque(torque, isImpulse: !forceOrImpluse);
+    public virtual void MoveCtrlRigidAddForce(Vector2 force, bool forceOrImpluse) => rigid.Live()?.AddForce(Finite(force), isImpulse: !forceOrImpluse);
+    public virtual void MoveCtrlRigidAddForceAtPosition(Vector2 force, Vector2 position) => rigid.Live()?.AddForceAt(Finite(force), Finite(position));
+    public virtual void MoveCtrlRigidAddTorque(float torque, bool forceOrImpluse) => rigid.Live()?.AddTorque(Finite(torque), isImpulse: !forceOrImpluse);
 
     public virtual void MoveCtrlRigidAddVelocity(Vector2 velocity)
     {
         if (rigid != null)
-            rigid.velocity += velocity;
+            rigid.velocity += Finite(velocity);
     }
 
     public virtual void CtrlRigidAddAngularVelocity(float velocity)
     {
         if (rigid != null)
-            rigid.angularVelocity += velocity;
+            rigid.angularVelocity += Finite(velocity);
     }
 
     public virtual void MoveCtrlRigidVelocity(Vector2 velocity)
     {
         if (rigid != null)
-            rigid.velocity = velocity;
+            rigid.velocity = Finite(velocity);
     }
 
     public virtual void MoveCtrlRigidAngularVelocity(float velocity)
     {
         if (rigid != null)
-            rigid.angularVelocity = velocity;
+            rigid.angularVelocity = Finite(velocity);
     }
 
     public virtual void MoveCtrlRigidFreeze(bool isFreeze)
@@ -174,6 +174,10 @@ public partial class Unit
         if (rigid != null)
             rigid.isFrozen = isFreeze;
     }
+
+    // A ship whose place is no number is lost for good.
+    private static Vector2 Finite(Vector2 push) => new(Finite(push.X), Finite(push.Y));
+    private static float Finite(float push) => float.IsFinite(push) ? push : throw new ArgumentException($"A ship cannot be moved by {push}.");
 
     private float InSpeedRange(float speed) => Math.Max(moveSpeedMin, Math.Min(speed, moveSpeedMax));
 }

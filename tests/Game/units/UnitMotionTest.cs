@@ -14,6 +14,26 @@ public class UnitMotionTest : BattleTest
         Assert.That(ship.position.X, Is.Zero.Within(0.01f));
     }
 
+    /// <summary>As the way between two ships on one place, divided by its length.</summary>
+    [Test]
+    public void WhatIsNoNumberNeitherMovesAShipNorPaysForItsCards()
+    {
+        var ship = Craft("LargeUnitMainCtrl", UnitType.Large);
+        var (way, none) = (new Vector2(float.NaN, 0), float.NaN);
+        foreach (var push in new Action[]
+        {
+            () => ship.MoveCtrlRigidVelocity(way), () => ship.MoveCtrlRigidAddVelocity(way), () => ship.MoveCtrlRigidAddForce(way, false),
+            () => ship.MoveCtrlRigidAddForceAtPosition(Vector2.Zero, way), () => ship.MoveCtrlRigidAddTorque(none, true),
+            () => ship.MoveCtrlRigidAngularVelocity(none), () => ship.CtrlRigidAddAngularVelocity(none),
+        })
+            Assert.That(() => push(), Throws.ArgumentException);
+        ship.CardPointAdd(none);
+        ship.CardPointReduce(none, null, null);
+        Assert.That((ship.CardPointCost(none), ship.cardPoint), Is.EqualTo((false, 0f)));
+        Steer(ship, 1, UnitCtrlCmd.Large_Forward, Vector3.UnitY, new Vector3(0, 500, 0));
+        Assert.That(ship.position.Y, Is.Positive);
+    }
+
     [TestCase("LargeUnitMainCtrl", UnitType.Large, UnitCtrlCmd.Large_Forward)]
     [TestCase("MiddleUnitMainCtrl", UnitType.Middle, UnitCtrlCmd.Move)]
     [TestCase("SmallUnitMainCtrl", UnitType.Small, UnitCtrlCmd.Move)]

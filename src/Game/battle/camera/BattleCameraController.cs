@@ -111,6 +111,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>Dropped while the player looks around or has chosen a view, or drags a card.</summary>
     public static void AddCameraAnim(BattleCameraAnim cameraAnim)
     {
+        ArgumentNullException.ThrowIfNull(cameraAnim);
         if (instance != null && instance._disableAnimTimer <= 0 && !instance._disableAnimState && !instance.isManual && !instance.isChosen)
             instance._anims.Enqueue(cameraAnim);
     }

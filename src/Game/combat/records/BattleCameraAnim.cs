@@ -18,7 +18,12 @@ public class BattleCameraAnim(bool allowMergeToFocusIfNearby, bool slowDown = fa
     /// <summary>Whether there is something to see by now.</summary>
     public bool isDue => targets.Count == 0 || targets.Exists(t => _asked + t.expectDelaySeconds <= GameTime.time);
 
-    public void AddTarget(BattleCameraAnimTarget target) => targets.Add(target);
+    public void AddTarget(BattleCameraAnimTarget target)
+    {
+        ArgumentNullException.ThrowIfNull(target);
+        targets.Add(target);
+    }
+
     public void Play() => onPlay?.Invoke(this);
 
     /// <summary>Its turn has come. What it missed while others were shown is still seen for half its time.</summary>

@@ -97,6 +97,7 @@ public partial class BattleCamera : Manager<BattleCamera>
 
         public ShakeInfo(float amplitude, float frequency, float duration, CameraShakeTarget target, AnimationCurve curve)
         {
+            ArgumentNullException.ThrowIfNull(curve);
             _curve = curve;
             Init(amplitude, frequency, duration, target);
         }
@@ -107,6 +108,9 @@ public partial class BattleCamera : Manager<BattleCamera>
 
         public void Init(float amplitude, float frequency, float duration, CameraShakeTarget target)
         {
+            // The camera would never come back from a place that is no number.
+            if (!float.IsFinite(amplitude) || !float.IsFinite(frequency) || !float.IsFinite(duration))
+                throw new ArgumentException($"The camera cannot shake by {amplitude}, {frequency} times a second, for {duration} seconds.");
             _amplitude = amplitude;
             _frequency = frequency;
             _duration = duration;
