@@ -98,6 +98,27 @@ public class LobbyTest : SessionTest
         Assert.That(pages.curPageName, Is.EqualTo("Base"));
     }
 
+    [TestCase("function() end")]
+    [TestCase("function() error('no paper') end")]
+    public void APageWhoseDialogDoesNotComeCanBeLeft(string dialog)
+    {
+        pages.Show("Mail");
+        Run(seconds: 2);
+        VaelLuaClient.instance.lua!.Run($"""
+            local page = LobbyPageManager.CurPage
+            page:ChangeSubWindowForInPageMsgBox(nil, "Letter")
+            shown = page.subWindow
+            page:ChangeSubWindowForInPageMsgBox2({dialog}, "Letter")
+            shown = shown .. page.subWindow
+            """, "test");
+        Run(seconds: 1);
+        ExpectErrors();
+        Assert.That((VaelLuaClient.instance.lua.Get<string>("shown"), pages.curPage!.subWindow), Is.EqualTo(("Letter", "")));
+        Assert.That(pages.curPage.GoBack());
+        Run(seconds: 1);
+        Assert.That(pages.curPageName, Is.EqualTo("Base"));
+    }
+
     /// <summary>It would lie over the first screens, and ask for things that are gone.</summary>
     [Test]
     public void ALessonEndsWithTheLobby()

@@ -7,7 +7,7 @@ public partial class LobbyPagePanel
     private readonly List<(string subWindow, object? data)> _backups = [];
 
     /// <summary>Opens a dialog and gives it.</summary>
-    public delegate VaelModalDialog ShowModalDialogCallback();
+    public delegate VaelModalDialog? ShowModalDialogCallback();
 
     private static LobbyPageManager pages => LobbyPageManager.instance!;
     private static LobbyPageGoBackButton? backButton => LobbyPageGoBackButton.instance;
@@ -76,18 +76,31 @@ public partial class LobbyPagePanel
     }
 
     /// <summary>A dialog within the page: the way back closes it, and whatever closes it leads back.</summary>
-    public void ChangeSubWindowForInPageMsgBox(VaelModalDialog md, string subWindow, object? data = null)
+    public void ChangeSubWindowForInPageMsgBox(VaelModalDialog? md, string subWindow, object? data = null)
     {
+        // Nothing would ever close it.
+        if (md == null)
+            return;
         ChangeSubWindow(subWindow, data, CloseDialog);
-        md.SetExitCallback(_ => LobbyPageManager.CurPage.Live()?.ExecuteBackFromSubWindow());
+        md.SetExitCallback(_ => Back());
     }
 
-    /// <summary>A dialog within the page that opens when the old part is gone.</summary>
+    /// <summary>A dialog within the page that opens when the old part is gone. Without one the page comes back at once.</summary>
     public void ChangeSubWindowForInPageMsgBox2(ShowModalDialogCallback showDialogFunc, string subWindow,
-        object? data = null, bool showMask = false, float time = -1) =>
-        ChangeSubWindow(subWindow, data, CloseDialog, () => showDialogFunc()
-            .SetExitCallback(_ => LobbyPageManager.CurPage.Live()?.ExecuteBackFromSubWindow())
-            .SetHideCallback(_ => LobbyPageManager.CurPage.Live()?.PrepareBackFromSubWindow()), showMask, time);
+        object? data = null, bool showMask = false, float time = -1)
+    {
+        ChangeSubWindow(subWindow, data, CloseDialog, Open, showMask, time);
+
+        void Open()
+        {
+            VaelModalDialog? dialog = null;
+            Guard(() => dialog = showDialogFunc());
+            if (dialog == null)
+                Back();
+            else
+                dialog.SetExitCallback(_ => Back()).SetHideCallback(_ => LobbyPageManager.CurPage.Live()?.PrepareBackFromSubWindow());
+        }
+    }
 
     /// <summary>Shows what was shown before.</summary>
     public virtual void ExecuteBackFromSubWindow()
@@ -119,6 +132,7 @@ public partial class LobbyPagePanel
 
     private static float Resolve(float time) => time < -1 ? LobbyPageManager.switchTime / 2 : time;
 
+    private static void Back() => LobbyPageManager.CurPage.Live()?.ExecuteBackFromSubWindow();
     private static void CloseDialog() => LobbyPageManager.pageMDManager.Live()?.Exit(ModalDialogExitCode.Close);
 
     private static void Offer(Action? action, float time, float rest)

@@ -1,13 +1,13 @@
 // What is known of a unit. The first group never builds it, the second one does.
 public partial class ZT2GenericSource
 {
-    private DataCustomUnit? customData => player.customUnits?.Get(id);
+    private DataCustomUnit? customData => player?.customUnits?.Get(id);
 
     /// <summary>The enemy has all that are defined.</summary>
-    private DataPrefabUnit? prefabData => player.playerType == PlayerType.Computer
-        ? player.prefabUnits.GetOrCreate(player, name, prefabLevel, prefabStar) : player.prefabUnits.Get(name);
+    private DataPrefabUnit? prefabData => player?.playerType == PlayerType.Computer
+        ? player.prefabUnits.GetOrCreate(player, name, prefabLevel, prefabStar) : player?.prefabUnits.Get(name);
 
-    public DataGenericUnitEx? genericUnitData => type == GenericType.SimpleUnit ? player.units?.Get(name) : null;
+    public DataGenericUnitEx? genericUnitData => type == GenericType.SimpleUnit ? player?.units?.Get(name) : null;
     public InfoGenericUnitResearch? research => type == GenericType.SimpleUnit ? InfoGenericUnitResearch.Get(name, false) : null;
 
     private DataAssembleUnit? design => type switch

@@ -15,6 +15,8 @@ public partial class ZT2GenericSource
     public int id;
 
     public string name = "";
+
+    /// <summary>Whose unit it is. Only what stands for no unit has nobody.</summary>
     public PlayerData player = null!;
 
     // The part that makes this craft, and its skill that does.
@@ -82,7 +84,7 @@ public partial class ZT2GenericSource
     {
         get
         {
-            if (_unit == null && !_isBroken)
+            if (_unit == null && !_isBroken && player is not null)
                 Build();
             return _unit;
         }
