@@ -193,7 +193,7 @@ public partial class ZTFirstLoading : EngineComponent
     /// <summary>They come from the newest bundles, not with the scene.</summary>
     private void CreateUI()
     {
-        WebTextServer.Create(_entry, GameClient.SceneObject);
+        WebTextServer.Create(_entry, GameClient.SceneObject!);
         Panel("FirstLoadingAnnouncementPanel");
         _menu = Panel("FirstLoadingMenuPanel");
         _serverPanel = Panel("FirstLoadingServerSelectMainPanel").Get<ZTFirstLoadingServerSelectMainPanel>()!;

@@ -33,7 +33,10 @@ public partial class GameClient : EngineComponent
     };
 
     public static bool isInstanced => _instance != null;
-    public static SceneObject SceneObject => _instance!.sceneObject;
+
+    /// <summary>What carries the session; null without one.</summary>
+    public static SceneObject? SceneObject => _instance.Live()?.sceneObject;
+
     public static VaelSocketIOClient IOClient => _instance!._ioClient;
     public static VaelRTRequestManager RTRequestManager => _instance!._rtReqMgr;
     public static VaelANRequestManager ANRequestManager => _instance!._anReqMgr;

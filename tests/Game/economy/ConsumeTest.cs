@@ -28,6 +28,19 @@ public class ConsumeTest : EconomyTest
         Assert.That(cost.balance, Is.EqualTo(balance));
     }
 
+    [TestCase(AmountClazz.Account, "Gold", "change amount type fail:\"Gold\" is no currency")]
+    [TestCase(AmountClazz.Blueprint, "", "name is not specified")]
+    [TestCase(AmountClazz.Blueprint, "Raft", "change amount type fail:the player has no unit \"Raft\"")]
+    public void NobodyHasWhatThereIsNot(AmountClazz clazz, string name, string reason)
+    {
+        Assert.That(AmountClazzHelper.GetBalance(clazz, name), Is.Zero);
+        ExpectError("AmountClazzHelper.GetBalance: " + reason);
+        if (clazz != AmountClazz.Account)
+            return;
+        Assert.That(AmountChange.Create(clazz, name, 5).AS_Cost(new JsonNode()), Is.False);
+        ExpectError("AmountChange: " + reason);
+    }
+
     [TestCase(0, true, "")]
     [TestCase(2, true, "")]
     [TestCase(3, false, "3")]

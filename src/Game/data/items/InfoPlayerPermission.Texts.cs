@@ -48,8 +48,8 @@ public partial class InfoPlayerPermission
         return InfoAffix.GetAll(false).FindAll(affix => affix.package == package);
     }
 
-    /// <summary>"Tech.Laser" for "PartPackage.Tech.Laser".</summary>
-    private static string PackageOf(string name) => string.Join('.', name.Split('.')[^2..]);
+    /// <summary>"Tech.Laser" for "PartPackage.Tech.Laser"; null for a name that ends in no package.</summary>
+    private static string? PackageOf(string name) => name.Split('.') is [.., var group, { Length: > 0 } own] ? $"{group}.{own}" : null;
 
     private static string TextOf(string type, string name, int amount)
     {

@@ -13,7 +13,8 @@ public enum ZTDialogCondition
 [XmlRoot("ZTDialog")]
 public class ZTDialog
 {
-    public static ZTDialog instance = new();
+    /// <summary>Null until it has been loaded.</summary>
+    public static ZTDialog? instance;
 
     [XmlElement("Stage")] public ZTDialogStage[] stages = [];
 
@@ -30,10 +31,10 @@ public class ZTDialog
 
     /// <summary>The scene for this moment, seen or not.</summary>
     public static ZTDialogStage? FindNoCheck(ZTDialogCondition condition, int param) =>
-        Array.Find(instance.stages, s => s.condition == condition && s.conditionParam == param);
+        Array.Find(instance?.stages ?? [], s => s.condition == condition && s.conditionParam == param);
 
     public static ZTDialogStage? Get(string stageName) =>
-        Array.Find(instance.stages, s => s.name == stageName) ?? Tables.Missed<ZTDialogStage>("Can not find stage,name is " + stageName);
+        Array.Find(instance?.stages ?? [], s => s.name == stageName) ?? Tables.Missed<ZTDialogStage>("Can not find stage,name is " + stageName);
 
     private static bool Keep(ZTDialog? dialogs)
     {

@@ -4,7 +4,7 @@ internal sealed class AccountGoods : GoodsKind
     public override bool canBeRenamed => true;
 
     /// <exception cref="ArgumentException">There is no such currency.</exception>
-    public static AccountType Read(string name) => IsCurrency(name, out var type) ? type : throw new ArgumentException($"\"{name}\" is no currency");
+    public static AccountType Read(string name) => IsCurrency(name, out var type) ? type : throw new ArgumentException(Refusal(name));
 
     public static Sprite? Icon(AccountType type) => VaelResourceManager.instance.LoadAsset_Sprite(CommonIcons, $"AccountType/{type}");
 
@@ -16,6 +16,7 @@ internal sealed class AccountGoods : GoodsKind
 
     public override string InlineIcon(string name) => ConfigInlineIcon.Get(name);
 
+    public override string? Fault(IPlayerHoldings player, string name) => IsCurrency(name, out _) ? null : Refusal(name);
     public override int Balance(IPlayerHoldings player, string name) => Knows(name, out var type) ? player.account[type] : 0;
     public override long Room(IPlayerHoldings player, string name) => Knows(name, out var type) ? (long)ConfigMisc._.AccountLimit - player.account[type] : 0;
 
@@ -33,11 +34,13 @@ internal sealed class AccountGoods : GoodsKind
     // Numbers are no names of currencies.
     private static bool IsCurrency(string name, out AccountType type) => Enum.TryParse(name, out type) && $"{type}" == name && Enum.IsDefined(type);
 
+    private static string Refusal(string name) => $"\"{name}\" is no currency";
+
     public static bool Knows(string name, out AccountType type)
     {
         var isKnown = IsCurrency(name, out type);
         if (!isKnown)
-            VaelLog.Error($"ConsumeBase: change amount type fail:\"{name}\" is no currency");
+            VaelLog.Error("ConsumeBase: change amount type fail:" + Refusal(name));
         return isKnown;
     }
 }

@@ -25,13 +25,13 @@ internal sealed class BlueprintGoods : GoodsKind
     public override string Desc(string name) => SimpleUnitDefine.GetDescText(name);
     public override string InlineIcon(string name) => ConfigInlineIcon.Get("Blueprint");
 
+    public override string? Fault(IPlayerHoldings player, string name) => player.units.Get(name) is null ? $"the player has no unit \"{name}\"" : null;
+
     public override int Balance(IPlayerHoldings player, string name)
     {
         if (player.units.Get(name) is { } unit)
             return unit.blueprint;
-        VaelLog.Error(name == ""
-            ? "ConsumeBase: call BindType() when using Blueprint"
-            : $"ConsumeBase: change amount type fail:the player has no unit \"{name}\"");
+        VaelLog.Error(name == "" ? "ConsumeBase: call BindType() when using Blueprint" : "ConsumeBase: change amount type fail:" + Fault(player, name));
         return 0;
     }
 

@@ -63,6 +63,9 @@ internal abstract class GoodsKind
 
     public virtual int Balance(IPlayerHoldings player, string name) => 0;
 
+    /// <summary>Why nobody can say how much the player has of this; null when all is well.</summary>
+    public virtual string? Fault(IPlayerHoldings player, string name) => null;
+
     /// <summary>How much more the player can have. Below 0 when he has too much already.</summary>
     public virtual long Room(IPlayerHoldings player, string name) => long.MaxValue;
 

@@ -13,7 +13,7 @@ public class AmountChange : IAmountChange
     /// <summary>Another name for <see cref="name"/>.</summary>
     [XmlAttribute, Goods] public string type { get => name; set => name = value; }
 
-    public int balance => kind.Balance(SignedInPlayer.inst, name);
+    public int balance => AmountClazzHelper.GetBalance(clazz, name);
     public string balanceNoEnoughMsg => isForShow ? "" : kind.TooFew(name);
     public string nameText => isForShow ? "" : kind.FullName(name);
     public string textFormat => isForShow ? "" : kind.shortFormat is { Length: > 0 } own ? own : kind.amountFormat;
@@ -91,15 +91,24 @@ public class AmountChange : IAmountChange
         if (amount < 1)
             return true;
         if (clazz != AmountClazz.Blueprint || name != "")
-            return kind.Cost(SignedInPlayer.inst, name, amount, req);
+            return IsKnown() && kind.Cost(SignedInPlayer.inst, name, amount, req);
         VaelLog.Error("AmountChange: call BindType() when using Blueprint");
         return false;
     }
 
     public void AS_Add(JsonNode req)
     {
-        if (amount >= 1)
+        if (amount >= 1 && IsKnown())
             kind.Add(SignedInPlayer.inst, name, amount, req);
+    }
+
+    private bool IsKnown()
+    {
+        // The list of units tells by itself what it lacks.
+        if (clazz != AmountClazz.Account || kind.Fault(SignedInPlayer.inst, name) is not { } reason)
+            return true;
+        VaelLog.Error("AmountChange: change amount type fail:" + reason);
+        return false;
     }
 
     /// <summary>This one or, for an amount of a table, a copy.</summary>

@@ -3,7 +3,15 @@ public static class AmountClazzHelper
 {
     private const string CommonIcons = "GUI/CommonIcon";
 
-    public static int GetBalance(AmountClazz clazz, string name) => KindOf(clazz).Balance(SignedInPlayer.inst, name);
+    public static int GetBalance(AmountClazz clazz, string name)
+    {
+        var kind = KindOf(clazz);
+        if (kind.Fault(SignedInPlayer.inst, name) is not { } reason)
+            return kind.Balance(SignedInPlayer.inst, name);
+        VaelLog.Error("AmountClazzHelper.GetBalance: "
+            + (clazz == AmountClazz.Blueprint && name == "" ? "name is not specified" : "change amount type fail:" + reason));
+        return 0;
+    }
 
     public static Sprite? GetIcon(AmountClazz clazz, string name) => clazz switch
     {

@@ -61,4 +61,10 @@ public class ItemTextTest : TableTest
     public void PackagesOpenTheirParts() =>
         Assert.That(InfoPlayerPermission.GetPackageParts("PartPackage.Tech.Light").Select(p => (p.name, p.quality, p.type)),
             Is.EqualTo([("Laser", 3, PartType.Weapon)]));
+
+    [TestCase("")]
+    [TestCase("PartSingle")]
+    [TestCase("PartPackage.Tech.")]
+    public void ANameWithoutAPackageOpensNothing(string name) =>
+        Assert.That((InfoPlayerPermission.GetPackageParts(name).Count, InfoPlayerPermission.GetPackageAffixes(name).Count), Is.EqualTo((0, 0)));
 }
