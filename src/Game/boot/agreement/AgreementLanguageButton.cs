@@ -19,11 +19,10 @@ public class AgreementLanguageButton : EngineComponent
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         ZTOption.languageChoice.Set(next.languageChoice);
         GameLoader.LoadTexts(ZTOption.languageChoice);
-        var window = GetAbove<ZTMsgBoxUserAgreement>()!;
-        foreach (var words in window.sceneObject.GetAllBelow<LocalizedText>())
-            words.Refresh(words.param);
-        window.Fill();
-        text.text = next.desc;
+
+        // Made anew, as all screens are: a text takes the font of its language only once.
+        GetAbove<ZTMsgBoxUserAgreement>()!.sceneObject.Destroy();
+        ZTMsgBoxUserAgreement.ShowWindow(showOrAgree: false);
     };
 
     public override void OnEnable() => text.text = next.desc;

@@ -42,9 +42,7 @@ public class ZTMsgBoxUserAgreement : EngineComponent
         texts.position = Vector2.One;
     }
 
-    public override void Start() => Fill();
-
-    public void Fill() => StartTask(LegalTexts.Fill((textUserAgreement, "UserAgreement"), (textPrivacyPolicy, "PrivacyPolicy")));
+    public override void Start() => StartTask(LegalTexts.Fill((textUserAgreement, "UserAgreement"), (textPrivacyPolicy, "PrivacyPolicy")));
 }
 
 /// <summary>Makes a text a link to the agreement.</summary>
