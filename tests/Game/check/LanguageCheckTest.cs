@@ -19,9 +19,14 @@ public class LanguageCheckTest : EngineTest
             VaelLocalization.GetUI(Words, "Closed")
             """);
 
+        Write("Data/Lang/List.txt", "# languages\nEnglish,English,English,EN,En,Default\nChineseSimplified,中文,Chinese,CN,Cn,默认\nFrench,Français,French,EN,En,Défaut");
+        Write("bundles.txt", "Data/Config/** abb\nData/Lang/English abm\nData/Lang/Chinese abb");
+
         Assert.That(LanguageCheck.Run(Path.Combine(DataFolder.persistent, "content")).Select(m => m.ToString()),
             Is.EqualTo((string[])
         [
+            "Data/Lang/List.txt(3): bundles.txt lacks the line \"Data/Lang/Chinese abm\"",
+            "Data/Lang/List.txt(4): there is no folder Data/Lang/French",
             "Data/Lang/Chinese/UI.xml(2): Default.Cost has places for \"{0}\", but for \"{0} {1}\" in English",
             "Data/Lang/English/Dialog.xml(1): Gate.d is missing in Chinese",
             "Data/Lang/English/UI.xml(3): Button.No is missing in Chinese",
