@@ -28,6 +28,6 @@ public class ClientDebugPanelTest : GameUiTest
         ClientDebugManager.Load(JsonNode.Parse(told));
         VaelLog.Info("a ship is built");
         RunFrames();
-        Assert.That(ClientDebugManager.instance!.logLinesPanel.textMessage.text, seen == "" ? Is.Empty : Does.Contain(seen));
+        Assert.That(ClientDebugManager.instance!.logLinesPanel.textMessage!.text, seen == "" ? Is.Empty : Does.Contain(seen));
     }
 }

@@ -3,10 +3,9 @@ using System.Text;
 /// <summary>One thing in a list of the debug overlay: a head and a line to be seen, and all that is known of it.</summary>
 public sealed record LogItem(string head, string line, Color color, params (string title, string text)[] parts)
 {
-    private const int MostLetters = 2000;
-
-    /// <summary>What the detail view shows: no part longer than anybody reads on a screen.</summary>
-    public string details => string.Join("\n\n", parts.Skip(1).Select(p => Cut(p.text, MostLetters)).Where(t => t != ""));
+    /// <summary>What the detail view shows.</summary>
+    /// <param name="mostLetters">Of each part.</param>
+    public string Details(int mostLetters) => string.Join("\n\n", parts.Skip(1).Select(p => Cut(p.text, mostLetters)).Where(t => t != ""));
 
     /// <summary>Everything in full, for a report to the makers of the game.</summary>
     public string report

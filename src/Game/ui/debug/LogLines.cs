@@ -6,8 +6,14 @@ public class VaelLogReceiverErrorTextPanel : VaelLogReceiver
 
     private static readonly Color _yellow = new(1, 0.92156863f, 0.015686275f);
 
-    public SceneObject errorTips;
-    public Text textErrorMsg;
+    /// <summary>Seen while there is something to tell; by default its own object.</summary>
+    public SceneObject? errorTips;
+
+    /// <summary>By default the text beside it.</summary>
+    public Text? textErrorMsg;
+
+    private SceneObject tips => errorTips == null ? sceneObject : errorTips;
+    private Text text => textErrorMsg == null ? Get<Text>()! : textErrorMsg;
 
     public override void Awake() => Hide();
 
@@ -17,9 +23,9 @@ public class VaelLogReceiverErrorTextPanel : VaelLogReceiver
             return;
         if (type != LogEntryType.Log)
         {
-            errorTips.isActive = true;
-            textErrorMsg.text = LogItem.Cut($"Bug found: {type},{message}", MostLetters);
-            textErrorMsg.color = type == LogEntryType.Warning ? _yellow : new Color(1, 0, 0);
+            tips.isActive = true;
+            text.text = LogItem.Cut($"Bug found: {type},{message}", MostLetters);
+            text.color = type == LogEntryType.Warning ? _yellow : new Color(1, 0, 0);
         }
 
         Tween.After(Duration, Hide).For(this);
@@ -33,8 +39,8 @@ public class VaelLogReceiverErrorTextPanel : VaelLogReceiver
 
     private void Hide()
     {
-        textErrorMsg.text = "";
-        errorTips.isActive = false;
+        text.text = "";
+        tips.isActive = false;
     }
 }
 
@@ -43,12 +49,16 @@ public class VaelLogReceiverSimpleTextPanel : VaelLogReceiver
 {
     private readonly List<(string text, float end)> _lines = [];
 
-    public Text textMessage;
+    /// <summary>By default the text beside it.</summary>
+    public Text? textMessage;
+
     public Color colorError = new(1, 0, 0);
     public Color colorWarn = new(1, 1, 0, 0.8f);
     public int charCountLimit = 4000;
     public float duration = 3;
     public int maxLine = 10;
+
+    private Text shown => textMessage == null ? Get<Text>()! : textMessage;
 
     public override void ReceiveMsg(LogEntryType type, string message, string stackTrace)
     {
@@ -68,7 +78,7 @@ public class VaelLogReceiverSimpleTextPanel : VaelLogReceiver
         base.SetReceiveEnable(enable);
         if (!enable)
             _lines.Clear();
-        textMessage.sceneObject.isActive = enable;
+        shown.sceneObject.isActive = enable;
     }
 
     public override void Update()
@@ -76,6 +86,6 @@ public class VaelLogReceiverSimpleTextPanel : VaelLogReceiver
         _lines.RemoveAll(l => EngineTime.time > l.end);
         if (_lines.Count > maxLine)
             _lines.RemoveRange(0, _lines.Count - maxLine);
-        textMessage.text = LogItem.Cut(string.Concat(_lines.Select(l => l.text + "\n")), charCountLimit);
+        shown.text = LogItem.Cut(string.Concat(_lines.Select(l => l.text + "\n")), charCountLimit);
     }
 }

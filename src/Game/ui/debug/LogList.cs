@@ -2,22 +2,22 @@
 public class LogList : EngineComponent
 {
     /// <summary>Copied for each row; lies among them.</summary>
-    public LogRow row;
+    public LogRow? row;
 
-    public ScrollView view;
-    public LogDetail detail;
+    public ScrollView? view;
+    public LogDetail? detail;
 
     /// <summary>Beyond it the oldest row is used again.</summary>
     public int maxGridCount = 30;
 
     private bool _isOpening;
 
-    private Transform rows => row.transform.parent!;
-
     public override void Awake()
     {
-        row.sceneObject.isActive = false;
-        detail.sceneObject.isActive = false;
+        if (row != null)
+            row.sceneObject.isActive = false;
+        if (detail != null)
+            detail.sceneObject.isActive = false;
     }
 
     public override void OnEnable() => _isOpening = true;
@@ -25,20 +25,32 @@ public class LogList : EngineComponent
     /// <summary>It opens at the newest rows. They have no place before its first frame.</summary>
     public override void Update()
     {
-        if (_isOpening)
+        if (_isOpening && view != null)
             view.position = Vector2.Zero;
         _isOpening = false;
     }
 
-    public LogRow Add(LogItem item)
+    /// <summary>Null where there is nothing to copy.</summary>
+    public LogRow? Add(LogItem item)
     {
+        if (row == null)
+        {
+            EngineLog.Log($"{nameof(LogList)} \"{name}\" has no {nameof(row)}");
+            return null;
+        }
+
+        var rows = row.transform.parent!;
         var next = rows.childCount > maxGridCount + 1 ? rows.Child(1).Get<LogRow>()! : row.sceneObject.Copy(rows).Get<LogRow>()!;
         next.transform.ToLast();
         next.Show(this, item);
         return next;
     }
 
-    public void ShowDetailPanel(LogItem item) => detail.Show(item);
+    public void ShowDetailPanel(LogItem item)
+    {
+        if (detail != null)
+            detail.Show(item);
+    }
 }
 
 /// <summary>A row of it.</summary>
@@ -75,6 +87,9 @@ public class LogDetail : EngineComponent
     public Button buttonClose;
     public Button buttonCopy;
 
+    /// <summary>No part is shown longer; all of it is copied.</summary>
+    public int charCountLimit = 2000;
+
     public override void Awake()
     {
         buttonClose.onClick += Hide;
@@ -86,7 +101,7 @@ public class LogDetail : EngineComponent
         _item = item;
         head.text = item.parts[0].text;
         head.color = item.color;
-        details.text = item.details;
+        details.text = item.Details(charCountLimit);
         sceneObject.isActive = true;
     }
 

@@ -1,8 +1,6 @@
 /// <summary>The log as a list.</summary>
 public class VaelLogReceiverTextListMainPanel : VaelLogReceiver
 {
-    private const int MostLetters = 200;
-
     public LogList list;
 
     /// <summary>Seen while the log is received.</summary>
@@ -11,6 +9,7 @@ public class VaelLogReceiverTextListMainPanel : VaelLogReceiver
     public Color colorLog = new(1, 1, 1, 0.6f);
     public Color colorWarn = new(1, 1, 0, 0.8f);
     public Color colorError = new(1, 0, 0);
+    public int charCountLimit = 200;
 
     public override void ReceiveMsg(LogEntryType type, string message, string stackTrace)
     {
@@ -22,7 +21,7 @@ public class VaelLogReceiverTextListMainPanel : VaelLogReceiver
             LogEntryType.Warning => colorWarn,
             _ => colorLog,
         };
-        list.Add(new LogItem($"{type}", LogItem.Cut(message, MostLetters), color, ("Type", $"{type}"), ("Message", message), ("StackTrace", stackTrace)));
+        list.Add(new LogItem($"{type}", LogItem.Cut(message, charCountLimit), color, ("Type", $"{type}"), ("Message", message), ("StackTrace", stackTrace)));
     }
 
     public override void SetReceiveEnable(bool enable)
@@ -36,10 +35,9 @@ public class VaelLogReceiverTextListMainPanel : VaelLogReceiver
 /// <summary>What happened in the game, as a list.</summary>
 public class VaelLogEventListMainPanel : EngineComponent
 {
-    private const int MostLetters = 200;
-
     public LogList list;
     public Color colorDefault = new(209 / 255f, 244 / 255f, 1);
+    public int charCountLimit = 200;
 
     /// <summary>Takes the events of <see cref="VaelLogEvent"/>.</summary>
     public static void Use(VaelLogEventListMainPanel mainPanel) => VaelLogEvent.show = mainPanel.Add;
@@ -47,18 +45,17 @@ public class VaelLogEventListMainPanel : EngineComponent
     public void Add(string tagFlag, string title, string detail, Color? color = null)
     {
         if (!isGone)
-            list.Add(new LogItem(tagFlag, LogItem.Cut(title, MostLetters), color ?? colorDefault, ("Tag", tagFlag), ("Title", title), ("Detail", detail)));
+            list.Add(new LogItem(tagFlag, LogItem.Cut(title, charCountLimit), color ?? colorDefault, ("Tag", tagFlag), ("Title", title), ("Detail", detail)));
     }
 }
 
 /// <summary>The latest state of everything that reports, a row for each name.</summary>
 public class VaelLogReportListMainPanel : EngineComponent
 {
-    private const int MostLetters = 40;
-
     private readonly Dictionary<string, LogRow> _rows = [];
 
     public LogList list;
+    public int briefCharCountLimit = 40;
 
     /// <summary>Takes the reports of <see cref="VaelLogReport"/>.</summary>
     public static void Use(VaelLogReportListMainPanel mainPanel) => VaelLogReport.show = mainPanel.Set;
@@ -77,10 +74,10 @@ public class VaelLogReportListMainPanel : EngineComponent
             return;
         }
 
-        var item = new LogItem(name, LogItem.Cut(detail, MostLetters), Color.white, ("Name", name), ("Detail", detail));
+        var item = new LogItem(name, LogItem.Cut(detail, briefCharCountLimit), Color.white, ("Name", name), ("Detail", detail));
         if (_rows.TryGetValue(name, out var row))
             row.Show(list, item);
-        else
-            _rows[name] = list.Add(item);
+        else if ((row = list.Add(item)) != null)
+            _rows[name] = row;
     }
 }

@@ -2,14 +2,24 @@
 public class VaelLogCommandButtonList : EngineComponent
 {
     /// <summary>Copied for each command; lies among them.</summary>
-    public VaelLogCommandButton goButtonPrototype;
+    public VaelLogCommandButton? goButtonPrototype;
 
     public ScrollView? scrollRect;
 
-    public override void Awake() => goButtonPrototype.sceneObject.isActive = false;
+    public override void Awake()
+    {
+        if (goButtonPrototype != null)
+            goButtonPrototype.sceneObject.isActive = false;
+    }
 
     public void UpdateList(VaelLogCommandMainPanel mainPanel, bool quickPath)
     {
+        if (goButtonPrototype == null)
+        {
+            EngineLog.Log($"{nameof(VaelLogCommandButtonList)} \"{name}\" has no {nameof(goButtonPrototype)}");
+            return;
+        }
+
         var buttons = goButtonPrototype.transform.parent!;
         while (buttons.childCount > 1)
             buttons.Child(1).sceneObject.DestroyImmediate();

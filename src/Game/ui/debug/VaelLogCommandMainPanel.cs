@@ -18,7 +18,7 @@ public class VaelLogCommandMainPanel : EngineComponent
     /// <summary>For commands that are wanted without opening the console.</summary>
     public VaelLogCommandButtonList? quickPathButtonList;
 
-    public ScrollView scrollRectHistory;
+    public ScrollView? scrollRectHistory;
     public int historyMaxLine = 50;
 
     /// <summary>Makes this the console of <see cref="VaelLogCommand"/>.</summary>
@@ -83,7 +83,8 @@ public class VaelLogCommandMainPanel : EngineComponent
             return;
         _hasNews = false;
         textHistory.text = string.Join("\n", _lines);
-        scrollRectHistory.position = Vector2.Zero;
+        if (scrollRectHistory != null)
+            scrollRectHistory.position = Vector2.Zero;
     }
 
     /// <summary>What is typed next comes behind it.</summary>

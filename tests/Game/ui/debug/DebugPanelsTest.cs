@@ -3,7 +3,7 @@ public class DebugPanelsTest : GameUiTest
     private static T Open<T>(string template) where T : Component =>
         Resources.Load<SceneObject>($"GUI/Debug/{template}")!.Copy(manager.transform).GetBelow<T>(inactive: true)!;
 
-    private static string Rows(LogList list) => string.Join(",", list.row.transform.parent!.sceneObject.GetAllBelow<LogRow>().Select(r => r.line.text));
+    private static string Rows(LogList list) => string.Join(",", list.row!.transform.parent!.sceneObject.GetAllBelow<LogRow>().Select(r => r.line.text));
 
     private static void Press(Key key)
     {
@@ -55,10 +55,44 @@ public class DebugPanelsTest : GameUiTest
         panel.sceneObject.isActive = false;
         panel.sceneObject.isActive = true;
         RunFrames(2);
-        Tap(panel.list.row.transform.parent!.Child(31));
-        Tap(panel.list.detail.buttonCopy.transform);
+        Tap(panel.list.row!.transform.parent!.Child(31));
+        Tap(panel.list.detail!.buttonCopy.transform);
         Assert.That(Clipboard.text, Is.EqualTo("- User:\nUserId = 7\n- Type:\nWarning\n- Message:\n39\n- StackTrace:\nShip.Fire()\n"));
         VaelLog.userInfoMsg = "";
+    }
+
+    [Test]
+    public void WhatATemplateLeavesOutIsNotMissed()
+    {
+        VaelLogCommand.SetDevMode(true);
+        VaelLogCommand.Register("heal", (_, _, _, _) => "all ships", null);
+        var console = Open<VaelLogCommandMainPanel>("Console");
+        console.scrollRectHistory = null;
+        console.buttonList.goButtonPrototype = null;
+        console.Show("");
+        console.ClickCmdButton("heal");
+
+        var list = Open<LogList>("LogList");
+        list.view = null;
+        list.detail = null;
+        var item = new LogItem("head", "line", Color.white, ("Head", "head"));
+        list.Add(item);
+        RunFrames(2);
+        list.ShowDetailPanel(item);
+        list.row = null;
+        Assert.That(list.Add(item), Is.Null);
+
+        var lines = Open<VaelLogReceiverSimpleTextPanel>("FadingLines");
+        lines.textMessage = null;
+        var tip = lines.sceneObject.Add<VaelLogReceiverErrorTextPanel>();
+        lines.SetReceiveEnable(true);
+        lines.ReceiveMsg(LogEntryType.Log, "fine", "");
+        RunFrames();
+        Assert.That(lines.Get<Text>()!.text, Is.EqualTo("fine\n\n"));
+        tip.SetReceiveEnable(true);
+        tip.ReceiveMsg(LogEntryType.Error, "hit", "");
+        Assert.That((tip.sceneObject.isActive, tip.Get<Text>()!.text), Is.EqualTo((true, "Bug found: Error,hit")));
+        Assert.That(log.Select(l => l.text), Has.Some.Contain("goButtonPrototype").And.Some.EndWith("has no row"));
     }
 
     [Test]
@@ -88,10 +122,10 @@ public class DebugPanelsTest : GameUiTest
         }
 
         RunFrames();
-        Assert.That((tip.textErrorMsg.text.Length, lines.textMessage.text), Is.EqualTo((150, $"<color=#FF0000FF>{new string('x', 200)}\n</color>\nfine\n\n")));
+        Assert.That((tip.textErrorMsg!.text.Length, lines.textMessage!.text), Is.EqualTo((150, $"<color=#FF0000FF>{new string('x', 200)}\n</color>\nfine\n\n")));
         Run(seconds: 3.1f);
-        Assert.That((tip.errorTips.isActive, lines.textMessage.text), Is.EqualTo((true, "")));
+        Assert.That((tip.errorTips!.isActive, lines.textMessage!.text), Is.EqualTo((true, "")));
         Run(seconds: 7);
-        Assert.That(tip.errorTips.isActive, Is.False);
+        Assert.That(tip.errorTips!.isActive, Is.False);
     }
 }
