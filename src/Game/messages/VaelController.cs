@@ -1,6 +1,9 @@
 /// <summary>One namespace of messages: who answers which name.</summary>
 public class VaelController
 {
+    // Held while the lists below are read or changed, and never while somebody answers: he may send and register in turn.
+    private readonly Lock _lock = new();
+
     private readonly Dictionary<string, Func<IVaelCommand?>> _commands = [];
     private readonly OrderedDictionary<IVaelView, List<string>> _views = new(ReferenceEqualityComparer.Instance);
 
@@ -10,55 +13,77 @@ public class VaelController
     /// <summary>Forgets all commands and views.</summary>
     public void Clear()
     {
-        _commands.Clear();
-        _views.Clear();
-        _receivers.Clear();
+        lock (_lock)
+        {
+            _commands.Clear();
+            _views.Clear();
+            _receivers.Clear();
+        }
     }
 
-    public void RegisterCommand(string name, Type commandType) => _commands[name] = () => Activator.CreateInstance(commandType) as IVaelCommand;
+    public void RegisterCommand(string name, Type commandType) => Register(name, () => Activator.CreateInstance(commandType) as IVaelCommand);
 
     /// <param name="commandClass">A Lua class with the function Execute.</param>
-    public void RegisterCommand(string name, LuaTable commandClass) => _commands[name] = () => new LuaCommand(commandClass);
+    public void RegisterCommand(string name, LuaTable commandClass) => Register(name, () => new LuaCommand(commandClass));
 
-    public void RemoveCommand(string name) => _commands.Remove(name);
+    public void RemoveCommand(string name)
+    {
+        lock (_lock)
+            _commands.Remove(name);
+    }
 
-    public bool HasCommand(string name) => _commands.ContainsKey(name);
+    public bool HasCommand(string name)
+    {
+        lock (_lock)
+            return _commands.ContainsKey(name);
+    }
 
     /// <summary>A view keeps the place of its first registration, also when it leaves all names for a while.</summary>
     public void RegisterViewCommand(IVaelView view, IEnumerable<string> names)
     {
-        if (!_views.TryGetValue(view, out var known))
-            _views.Add(view, known = []);
-        foreach (var name in names)
-            if (!known.Contains(name))
-                known.Add(name);
-        _receivers.Clear();
+        lock (_lock)
+        {
+            if (!_views.TryGetValue(view, out var known))
+                _views.Add(view, known = []);
+            foreach (var name in names)
+                if (!known.Contains(name))
+                    known.Add(name);
+            _receivers.Clear();
+        }
     }
 
     public void RemoveViewCommand(IVaelView view, IEnumerable<string> names)
     {
-        if (!_views.TryGetValue(view, out var known))
-            return;
-        foreach (var name in names)
-            known.Remove(name);
-        _receivers.Clear();
+        lock (_lock)
+        {
+            if (!_views.TryGetValue(view, out var known))
+                return;
+            foreach (var name in names)
+                known.Remove(name);
+            _receivers.Clear();
+        }
     }
 
     /// <summary>Hands the message to the command of its name; only where there is none do the views get it.</summary>
     public void ExecuteCommand(IVaelMessage message)
     {
-        if (_commands.TryGetValue(message.name, out var make))
-        {
-            make()?.Execute(message);
-            return;
-        }
-
         // A receiver may send and register as it likes: the list stays as it was when the message came.
-        if (!_receivers.TryGetValue(message.name, out var views))
-            _receivers[message.name] = views = FindViews(message.name);
-        foreach (var view in views)
+        IVaelView[]? views = null;
+        Func<IVaelCommand?>? make;
+        lock (_lock)
+            if (!_commands.TryGetValue(message.name, out make) && !_receivers.TryGetValue(message.name, out views))
+                _receivers[message.name] = views = FindViews(message.name);
+
+        make?.Invoke()?.Execute(message);
+        foreach (var view in views ?? [])
             if (!IsGone(view))
                 view.OnMessage(message);
+    }
+
+    private void Register(string name, Func<IVaelCommand?> make)
+    {
+        lock (_lock)
+            _commands[name] = make;
     }
 
     private IVaelView[] FindViews(string name)

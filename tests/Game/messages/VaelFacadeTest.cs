@@ -83,6 +83,27 @@ public class VaelFacadeTest : EngineTest
         Assert.That(_heard, Is.EqualTo(new[] { "a1", "a2", "b2", "b1" }), "who was chosen before still hears the message on its way");
     }
 
+    private class Counter : IVaelView
+    {
+        public int heard;
+        public void OnMessage(IVaelMessage message) => Interlocked.Increment(ref heard);
+    }
+
+    [Test]
+    public void ThreadsMayRegisterAndSendAtOnce()
+    {
+        var views = new Counter[2000];
+        Parallel.For(0, views.Length, i =>
+        {
+            facade.RegisterViewCommand(views[i] = new Counter(), "1");
+            facade.SendMessageCommand(i % 10 == 0 ? "1" : "2");
+        });
+        foreach (var view in views)
+            view.heard = 0;
+        facade.SendMessageCommand("1");
+        Assert.That(views.Select(v => v.heard), Is.All.EqualTo(1));
+    }
+
     [Test]
     public void ADestroyedViewHearsNothing()
     {
