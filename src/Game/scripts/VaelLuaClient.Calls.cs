@@ -66,6 +66,9 @@ public partial class VaelLuaClient
     public R? Invoke<A, B, C, D, E, F, R>(string funcName, A a, B b, C c, D d, E e, F f) =>
         lua is not null && lua.TryBegin(funcName, out var call) ? call.With(a).With(b).With(c).With(d).With(e).With(f).GetOrDefault<R>() : default;
 
+    public R? Invoke<A, B, C, D, E, F, G, R>(string funcName, A a, B b, C c, D d, E e, F f, G g) =>
+        lua is not null && lua.TryBegin(funcName, out var call) ? call.With(a).With(b).With(c).With(d).With(e).With(f).With(g).GetOrDefault<R>() : default;
+
     // For scripts, whose values have no type.
     public void Call(string funcName, object? p1) => Call<object?>(funcName, p1);
     public void Call(string funcName, object? p1, object? p2) => Call<object?, object?>(funcName, p1, p2);

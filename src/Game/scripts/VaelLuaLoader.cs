@@ -11,21 +11,27 @@ public class VaelLuaLoader
 
     public virtual byte[]? ReadFile(string name)
     {
-        name = PlainName(name);
-        if (VaelURConfig.devMode && FindFile(name) is { } file)
+        if (VaelURConfig.devMode && FindFile(name) is { } file && File.Exists(file))
             return File.ReadAllBytes(file);
 
         // Each folder of scripts is a bundle of its own.
-        var path = $"{VaelURConfig.luaAssetBundleName}/{name}";
+        var path = $"{VaelURConfig.luaAssetBundleName}/{PlainName(name)}";
         var split = path.LastIndexOf('/');
         return VaelResourceManager.instance.LoadLua(path[..split], path[(split + 1)..]) is { Length: > 0 } script ? script : null;
     }
 
     public bool HasFile(string name) => ReadFile(name) is not null;
 
-    /// <summary>The file of a script under work: in its folder, or in a folder beside it whose name begins with "_", as tools write them.</summary>
+    /// <summary>
+    /// The file of a script under work: in its folder, or in a folder beside it whose name begins with "_", as tools write them.
+    /// A whole path names the file itself, which may be missing.
+    /// </summary>
     public string? FindFile(string name)
     {
+        if (name == "")
+            return name;
+        if (Path.IsPathRooted(name))
+            return name.EndsWith(".lua") ? name : name + ".lua";
         name = PlainName(name);
         var file = $"{developmentFolder}/{name}.lua";
         if (File.Exists(file))

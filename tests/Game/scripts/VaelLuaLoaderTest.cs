@@ -24,6 +24,17 @@ public class VaelLuaLoaderTest : EngineTest
         Assert.That(loader.HasFile(name), Is.EqualTo(expected is not null));
     }
 
+    [Test]
+    public void AWholePathNamesTheFileItself()
+    {
+        Write("tools.of/Deck", "own");
+        VaelURConfig.devMode = true;
+        var (loader, file) = (new VaelLuaLoader(), $"{DataFolder.persistent}/tools.of/Deck.lua");
+        foreach (var name in new[] { file, file[..^4] })
+            Assert.That((loader.FindFile(name), Encoding.UTF8.GetString(loader.ReadFile(name)!)), Is.EqualTo((file, "own")));
+        Assert.That(loader.FindFile(""), Is.Empty);
+    }
+
     private static void Write(string name, string text)
     {
         var file = Path.Combine(DataFolder.persistent, name + ".lua");

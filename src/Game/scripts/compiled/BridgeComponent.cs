@@ -39,6 +39,14 @@ public class BridgeComponent : LuaInstanceBridge, IVaelLuaComponentCall
             Start();
     }
 
+    /// <summary>Says what the component will hold, before it is bound.</summary>
+    public void ConvertSerialize(string luaClass, string serializeData, EngineObject?[] serializeObjects)
+    {
+        LuaClass = luaClass;
+        SerializeData = serializeData;
+        SerializeObjects = serializeObjects;
+    }
+
     /// <summary>Writes the template's values into an object.</summary>
     public void BindData(LuaTable table)
     {
