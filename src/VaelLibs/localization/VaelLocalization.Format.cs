@@ -54,13 +54,13 @@ public partial class VaelLocalization
     }
 
     /// <summary>Puts raw values in; the text says how each is shown: see <see cref="VaelStringFormat"/>.</summary>
-    public static string FormatDictionary(string type, string name, Dictionary<string, string> formatDict) =>
+    public static string FormatDictionary(string type, string name, Dictionary<string, string>? formatDict) =>
         GetNullIfNull(type, name) is { } text
             ? VaelStringFormat.FormatAdvance_Dictionary(text, formatDict)
             : Warned($"<{type}><{name}> lang dict no found", Key(type, name));
 
     /// <inheritdoc cref="FormatDictionary(string, string, Dictionary{string, string})"/>
-    public static string FormatDictionary(int langFileIndex, string type, string name, Dictionary<string, string> formatDict) =>
+    public static string FormatDictionary(int langFileIndex, string type, string name, Dictionary<string, string>? formatDict) =>
         GetNullIfNull(langFileIndex, type, name) is { } text
             ? VaelStringFormat.FormatAdvance_Dictionary(text, formatDict)
             : Warned($"{Place(langFileIndex, type, name)} lang-index-dict no found", Key(langFileIndex, type, name));
@@ -79,7 +79,7 @@ public partial class VaelLocalization
         : Warned($"{Place(langFileIndex, type, name)} lang-index-dict no found", Key(langFileIndex, type, name));
 
     /// <summary>Puts finished texts in. What stands behind "#HIDE=" is for <see cref="ParseAttrFmtDefine(string, string)"/> only.</summary>
-    public static string FormatAttrFmtStr(string type, string name, Dictionary<string, string> formatDict)
+    public static string FormatAttrFmtStr(string type, string name, Dictionary<string, string>? formatDict)
     {
         if (VaelStringFormat.FormatAttrFmtStr_Dictionary(WithoutHidden(Get(type, name)), formatDict) is { Length: > 0 } text)
             return text;
@@ -88,7 +88,7 @@ public partial class VaelLocalization
     }
 
     /// <inheritdoc cref="FormatAttrFmtStr(string, string, Dictionary{string, string})"/>
-    public static string FormatAttrFmtStr(int langFileIndex, string type, string name, Dictionary<string, string> formatDict)
+    public static string FormatAttrFmtStr(int langFileIndex, string type, string name, Dictionary<string, string>? formatDict)
     {
         if (VaelStringFormat.FormatAttrFmtStr_Dictionary(WithoutHidden(Get(langFileIndex, type, name)), formatDict) is { Length: > 0 } text)
             return text;
@@ -97,12 +97,16 @@ public partial class VaelLocalization
     }
 
     /// <summary>Puts the attributes of an element in, as they are.</summary>
-    public static string FormatXmlAttributeCollection(string type, string name, XmlAttributeCollection formatDict) =>
-        VaelStringFormat.FormatSimple_XmlAttrbute(Get(type, name), formatDict);
+    public static string FormatXmlAttributeCollection(string type, string name, XmlAttributeCollection? formatDict) =>
+        formatDict is null
+            ? Warned($"<{type}><{name}> lang dict no found", Key(type, name))
+            : VaelStringFormat.FormatSimple_XmlAttrbute(Get(type, name), formatDict);
 
     /// <inheritdoc cref="FormatXmlAttributeCollection(string, string, XmlAttributeCollection)"/>
-    public static string FormatXmlAttributeCollection(int langFileIndex, string type, string name, XmlAttributeCollection formatDict) =>
-        VaelStringFormat.FormatSimple_XmlAttrbute(Get(langFileIndex, type, name), formatDict);
+    public static string FormatXmlAttributeCollection(int langFileIndex, string type, string name, XmlAttributeCollection? formatDict) =>
+        formatDict is null
+            ? Warned($"{Place(langFileIndex, type, name)} lang dict no found", Key(langFileIndex, type, name))
+            : VaelStringFormat.FormatSimple_XmlAttrbute(Get(langFileIndex, type, name), formatDict);
 
     /// <summary>Which values a text wants, and of what kind: "Int", "Float", "Percent", "Second" or any.</summary>
     public static Dictionary<string, string> ParseAttrFmtDefine(string type, string name) => VaelStringFormat.ParseAttrFmtDefine(Get(type, name));

@@ -45,7 +45,7 @@ public partial class VaelLocalization
     public static string GetEmptyIfNull(int langFileIndex, string type, string name) => GetNullIfNull(langFileIndex, type, name) ?? "";
 
     /// <summary>By "name", "type.name" or "file.type.name"; anything longer is empty.</summary>
-    public static string GetWithFullKey(string fullKey) => fullKey.Split('.') switch
+    public static string GetWithFullKey(string? fullKey) => (fullKey ?? "").Split('.') switch
     {
         [var name] => Get(name),
         [var type, var name] => Get(type, name),
@@ -53,10 +53,11 @@ public partial class VaelLocalization
         _ => "",
     };
 
-    private static bool TryFind(LanguageTable table, string type, string name, [NotNullWhen(true)] out string? text)
+    /// <summary>Scripts may ask for nothing at all, which is missing like any other text.</summary>
+    private static bool TryFind(LanguageTable table, string? type, string? name, [NotNullWhen(true)] out string? text)
     {
         text = null;
-        return table.TryGetValue(type, out var texts) && texts.TryGetValue(name, out text);
+        return type is not null && name is not null && table.TryGetValue(type, out var texts) && texts.TryGetValue(name, out text);
     }
 
     private static string Key(string type, string name) => $"%{type}.{name}%";

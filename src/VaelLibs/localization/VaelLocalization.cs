@@ -28,8 +28,8 @@ public partial class VaelLocalization
         GameLoop.onReset += Reset;
     }
 
-    /// <summary>The type in which the texts of the present scene are looked up.</summary>
-    public static string sceneName { get; set; } = "";
+    /// <summary>The type in which the texts of the present scene are looked up; the scene's own name, unless somebody has set another.</summary>
+    public static string sceneName { get => field == "" ? Scenes.current.name : field; set; } = "";
 
     public static SystemLanguage language => _chosen.language;
     public static string languageName => $"{_chosen.language}";

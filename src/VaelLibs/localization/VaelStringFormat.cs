@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using System.Xml;
 
@@ -10,30 +11,32 @@ public static partial class VaelStringFormat
 {
     private static readonly NumberFormatInfo _numbers = new() { PercentPositivePattern = 1, PercentNegativePattern = 1 };
 
-    public static string FormatAdvance_Dictionary(string raw, Dictionary<string, string> formatDict) => Fill(raw, formatDict.GetValueOrDefault, Shown);
+    public static string FormatAdvance_Dictionary(string raw, Dictionary<string, string>? formatDict) => Fill(raw, In(formatDict), Shown);
 
-    public static string FormatAdvance_KeyValueArray(string raw, string[] keys, string[]? values)
-    {
-        if (values?.Length >= keys.Length)
-            return Fill(raw, key => Array.IndexOf(keys, key) is >= 0 and var i ? values[i] : null, Shown);
-        VaelLog.Error("VaelStringFormat.FormatAdvance_KeyValueArray: raw=" + raw);
-        return "";
-    }
+    public static string FormatAdvance_KeyValueArray(string raw, string[]? keys, string[]? values) =>
+        Fill(raw, values?.Length >= keys?.Length ? key => Array.IndexOf(keys, key) is >= 0 and var i ? values[i] : null : null, Shown);
 
     /// <summary>Puts texts in for {name} alone.</summary>
-    public static string FormatSimple_Dictionary(string raw, Dictionary<string, string> formatDict) => Fill(raw, formatDict.GetValueOrDefault, Plain);
+    public static string FormatSimple_Dictionary(string raw, Dictionary<string, string>? formatDict) => Fill(raw, In(formatDict), Plain);
 
     /// <inheritdoc cref="FormatSimple_Dictionary"/>
-    public static string FormatSimple_XmlAttrbute(string raw, XmlAttributeCollection formatDict) => Fill(raw, name => formatDict[name]?.Value, Plain);
+    public static string FormatSimple_XmlAttrbute(string raw, XmlAttributeCollection? formatDict) =>
+        Fill(raw, formatDict is null ? null : name => formatDict[name]?.Value, Plain);
 
     /// <summary>Puts finished texts in for {name} and {name:kind} alike.</summary>
-    public static string FormatAttrFmtStr_Dictionary(string raw, Dictionary<string, string> formatDict) =>
-        Fill(raw, formatDict.GetValueOrDefault, (_, value) => value);
+    public static string FormatAttrFmtStr_Dictionary(string raw, Dictionary<string, string>? formatDict) =>
+        Fill(raw, In(formatDict), (_, value) => value);
 
     /// <summary>The kind of each value that a text wants: "Int", "Float", "Percent", "Second", or empty. The first place of a name counts.</summary>
-    public static Dictionary<string, string> ParseAttrFmtDefine(string raw)
+    public static Dictionary<string, string> ParseAttrFmtDefine(string? raw)
     {
         var kinds = new Dictionary<string, string>();
+        if (raw is null)
+        {
+            EngineLog.Warning("VaelStringFormat.ParseAttrFmtDefine:  parse fail");
+            return kinds;
+        }
+
         foreach (Match place in Place().Matches(raw))
             kinds.TryAdd(place.Groups[1].Value, place.Groups[2].Value switch
             {
@@ -49,8 +52,16 @@ public static partial class VaelStringFormat
     /// <summary>Whether a text can ask for it: "N0" in {hp:N0}.</summary>
     public static bool IsKind(string kind) => Kind().IsMatch(kind);
 
-    private static string Fill(string raw, Func<string, string?> valueOf, Func<Match, string, string> show) =>
-        Place().Replace(raw, place => valueOf(place.Groups[1].Value) is { } value ? show(place, value) : place.Value);
+    /// <param name="valueOf">Null where the caller has no values to give, or too few.</param>
+    private static string Fill(string? raw, Func<string, string?>? valueOf, Func<Match, string, string> show, [CallerMemberName] string member = "")
+    {
+        if (raw is not null && valueOf is not null)
+            return Place().Replace(raw, place => valueOf(place.Groups[1].Value) is { } value ? show(place, value) : place.Value);
+        VaelLog.Error($"VaelStringFormat.{member}: raw={raw}");
+        return "";
+    }
+
+    private static Func<string, string?>? In(Dictionary<string, string>? values) => values is null ? null : values.GetValueOrDefault;
 
     private static string Plain(Match place, string value) => place.Groups[2].Success ? place.Value : value;
 

@@ -69,6 +69,21 @@ public class TextFormatTest : EngineTest
     }
 
     [Test]
+    public void WithoutValuesThereIsNoText()
+    {
+        Assert.That(VaelStringFormat.FormatAdvance_Dictionary("a", null) + VaelStringFormat.FormatSimple_Dictionary("b", null)
+            + VaelStringFormat.FormatSimple_XmlAttrbute("c", null) + VaelStringFormat.FormatAdvance_KeyValueArray("d", null, null), Is.Empty);
+        Assert.That(VaelLocalization.FormatAttrFmtStr("Unit", "Two", null), Is.EqualTo("%Unit.Two%"));
+        Assert.That(VaelLocalization.FormatXmlAttributeCollection(2, "Unit", "Two", null), Is.EqualTo("%2.Unit.Two%"));
+        foreach (var member in new[]
+                 {
+                     "FormatAdvance_Dictionary: raw=a", "FormatSimple_Dictionary: raw=b", "FormatSimple_XmlAttrbute: raw=c",
+                     "FormatAdvance_KeyValueArray: raw=d", "FormatAttrFmtStr_Dictionary: raw={0} of {1}",
+                 })
+            ExpectError("VaelStringFormat." + member);
+    }
+
+    [Test]
     public void FinishedTextsGoInAsTheyAre() =>
         Assert.That(VaelLocalization.FormatAttrFmtStr(2, "Unit", "Hit", _values), Is.EqualTo("1234.7 to $1 abc"));
 }

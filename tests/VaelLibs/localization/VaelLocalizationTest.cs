@@ -59,6 +59,27 @@ public class VaelLocalizationTest : BundleFolder
         Assert.That(log.Count(l => l.type == LogEntryType.Warning), Is.EqualTo(2));
     }
 
+    [Test]
+    public void WhoeverAsksForNothingSeesAKey()
+    {
+        Load();
+        Assert.That((VaelLocalization.GetUI(null!), VaelLocalization.Get(null!, "A"), VaelLocalization.GetNullIfNull("Unit", null!)),
+            Is.EqualTo(("%UI.Default.%", "%.A%", (string?)null)));
+    }
+
+    [Test]
+    public void EachSceneHasTextsOfItsOwn()
+    {
+        Write("Data/Lang/English/Scene.xml", "<Lang><Dock><A>dock</A></Dock><Yard><A>yard</A></Yard></Lang>");
+        Load();
+        Scenes.source = _ => _ => { };
+        Scenes.Load("Dock");
+        RunFrames();
+        Assert.That(VaelLocalization.GetSceneCurrent("A"), Is.EqualTo("dock"));
+        VaelLocalization.sceneName = "Yard";
+        Assert.That(VaelLocalization.GetSceneCurrent("A"), Is.EqualTo("yard"));
+    }
+
     [TestCase("", "[b]x[/b]", "[b]x[/b]")]
     [TestCase("rich=\"1\"", " [b]x[/b][n][p]y ", "<b>x</b>\n    y")]
     [TestCase("rich=\"1\"", "[c=#FF0000FF]x[/c][s=24]y[/s][cdk]", "<color=#FF0000FF>x</color><size=24>y</size>[cdk]")]
