@@ -131,7 +131,7 @@ public sealed partial class EngineWebRequest
 
     private async Task HandOver(Stream stream, WebReceiver receiver, long announced)
     {
-        await OnMainThread(() => receiver.ReceiveLength(announced));
+        await OnMainThread(() => receiver.ReceiveContentLength(announced));
         var block = new byte[BlockSize];
         for (int length; (length = await Read(stream, block)) > 0;)
         {
@@ -141,7 +141,7 @@ public sealed partial class EngineWebRequest
                 throw new OperationCanceledException("The receiver wanted no more");
         }
 
-        await OnMainThread(receiver.Complete);
+        await OnMainThread(receiver.CompleteContent);
     }
 
     private Task OnMainThread(Action call)

@@ -93,13 +93,13 @@ public sealed class EngineWebRequestOperation(EngineWebRequest request) : AsyncO
 public abstract class WebReceiver
 {
     /// <summary>The length that the server announced, before the first block.</summary>
-    public virtual void ReceiveLength(long length) { }
+    public virtual void ReceiveContentLength(long length) { }
 
     /// <summary>At most 200 KiB. False ends the transfer.</summary>
     public abstract bool ReceiveData(byte[] block, int length);
 
     /// <summary>After the last block of a whole answer.</summary>
-    public virtual void Complete() { }
+    public virtual void CompleteContent() { }
 }
 
 /// <summary>Certificates are always checked the way the system does it. There is nothing to weaken here.</summary>

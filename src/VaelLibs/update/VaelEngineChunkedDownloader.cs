@@ -3,6 +3,16 @@ public class VaelEngineChunkedDownloader : VaelEngineDownloader
 {
     protected override int maxFailCount => -1;
 
+    /// <summary>It needs no <see cref="Init"/>: without one the files come one after the other.</summary>
+    public override void Awake()
+    {
+    }
+
+    /// <summary>The files that wait stay.</summary>
+    public override void Init(int concurrency) => this.concurrency = concurrency;
+
+    public override void Free() => Clear();
+
     protected override EngineWebRequest MakeRequest(VaelURUpdateFileTask task)
     {
         var file = new VaelEngineChunkedDownloadHandler(task.savePath, continueOnTempFile: false);
@@ -43,12 +53,13 @@ public sealed class VaelEngineChunkedDownloadHandler : WebReceiver, IDisposable
     public void AddProgressCallback(Action<float>? callback) => _eventProgress += callback;
     public void AddCompleteCallback(Action<string>? callback) => _eventComplete += callback;
 
-    public override void ReceiveLength(long length)
+    public override void ReceiveContentLength(long length)
     {
         // Not earlier: where nothing can be written, the request fails and not the game's frame.
         _file = new FileStream(tempFilePath, _mode);
         contentLength = downloadedSize + length;
         _eventTotalLength?.Invoke(contentLength);
+        EngineLog.Log($"收到头部信息==>>数据总长度{length}");
     }
 
     public override bool ReceiveData(byte[] block, int length)
@@ -58,15 +69,20 @@ public sealed class VaelEngineChunkedDownloadHandler : WebReceiver, IDisposable
         _file!.Write(block, 0, length);
         downloadedSize += length;
         _eventProgress?.Invoke((float)downloadedSize / contentLength);
+        EngineLog.Log($"ReceiveData,l={length}");
         return true;
     }
 
-    public override void Complete()
+    public override void CompleteContent()
     {
-        Dispose();
+        DoDispose();
         File.Move(tempFilePath, saveFilePath, overwrite: true);
         _eventComplete?.Invoke(saveFilePath);
+        EngineLog.Log("CompleteContent");
     }
 
-    public void Dispose() => _file?.Dispose();
+    /// <summary>Closes the file.</summary>
+    public void DoDispose() => _file?.Dispose();
+
+    void IDisposable.Dispose() => DoDispose();
 }

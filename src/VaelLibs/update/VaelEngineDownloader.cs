@@ -11,7 +11,9 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
     public float retrySeconds = 0.5f;
 
     private readonly List<Task> _tasks = [];
-    private int _concurrency = 1;
+
+    /// <summary>So many files come at once.</summary>
+    protected int concurrency { get; set; } = 1;
 
     /// <summary>A file that has been sent for so many more times is given up when it fails again.</summary>
     protected virtual int maxFailCount => 60;
@@ -20,10 +22,10 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
 
     public override void Awake() => enabled = false;
 
-    public void Init(int concurrency)
+    public virtual void Init(int concurrency)
     {
         Clear();
-        _concurrency = concurrency;
+        this.concurrency = concurrency;
         enabled = true;
     }
 
@@ -43,7 +45,7 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
         _tasks.Clear();
     }
 
-    public void Free()
+    public virtual void Free()
     {
         Clear();
         enabled = false;
@@ -60,7 +62,7 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
 
         foreach (var task in _tasks)
         {
-            if (running >= _concurrency)
+            if (running >= concurrency)
                 return;
             if (task.isStart)
                 continue;

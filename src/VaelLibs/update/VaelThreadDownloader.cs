@@ -95,6 +95,7 @@ public sealed class VaelThreadDownloader : IVaelHttpDownloader
         private void Load(Task task)
         {
             task.state = TaskState.Running;
+            Tell("Download Start: " + task.task.url);
             var beside = task.task.savePath + ".part";
             using var patience = CancellationTokenSource.CreateLinkedTokenSource(_stop.Token);
             try
@@ -107,6 +108,7 @@ public sealed class VaelThreadDownloader : IVaelHttpDownloader
                 using (var file = File.Create(beside))
                     Copy(answer.Content.ReadAsStream(), file, task, patience);
                 File.Move(beside, task.task.savePath, overwrite: true);
+                Tell("Download Complete: " + task.task.url);
                 task.task.state = VaelURUpdateFileTask.State_Downloaded;
                 task.state = TaskState.Done;
             }
@@ -125,6 +127,8 @@ public sealed class VaelThreadDownloader : IVaelHttpDownloader
                 });
             }
         }
+
+        private static void Tell(string line) => MainThread.Post(() => VaelLog.Debug2(line));
 
         private static void Copy(Stream from, Stream to, Task task, CancellationTokenSource patience)
         {

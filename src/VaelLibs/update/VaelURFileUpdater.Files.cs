@@ -75,6 +75,7 @@ public partial class VaelURFileUpdater
     private Exception? Unpack(URIndexEntry entry, VaelURFileUpdateWait wait) => Attempt(() =>
     {
         var (arrived, fresh) = (ArrivalOf(entry), FreshOf(entry));
+        VaelLog.Debug2("ProcessFile:" + arrived);
         if (arrived != fresh)
         {
             wait.messageImp = "Decompress " + entry.name;

@@ -120,7 +120,7 @@ public class EngineWebRequestTest : EngineTest
         public int received, wanted;
         public bool isComplete;
 
-        public override void ReceiveLength(long length) => announced = length;
+        public override void ReceiveContentLength(long length) => announced = length;
 
         public override bool ReceiveData(byte[] block, int length)
         {
@@ -129,6 +129,6 @@ public class EngineWebRequestTest : EngineTest
             return received < wanted;
         }
 
-        public override void Complete() => isComplete = true;
+        public override void CompleteContent() => isComplete = true;
     }
 }

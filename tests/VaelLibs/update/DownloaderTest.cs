@@ -65,6 +65,25 @@ public class DownloaderTest : BundleFolder
     }
 
     [Test]
+    public void TheOneThatWritesBlocksBeginsByItselfAndKeepsItsFiles()
+    {
+        var site = Path.Combine(DataFolder.persistent, "site");
+        using var server = new FolderServer(site);
+        var downloader = Eager<VaelEngineChunkedDownloader>();
+        foreach (var name in new[] { "a", "b", "c" })
+        {
+            File.WriteAllText(Path.Combine(site, name), name);
+            downloader.AddTask(new VaelURUpdateFileTask { url = $"{server.url}/{name}", savePath = Path.Combine(DataFolder.persistent, name) });
+        }
+
+        RunFrames();
+        downloader.Init(1);
+        Assert.That(downloader.IsDone(), Is.False);
+        Until(downloader.IsDone);
+        Assert.That((string.Concat(server.requests), server.mostAtOnce, downloader.IsError()), Is.EqualTo(("/a/b/c", 1, false)));
+    }
+
+    [Test]
     public void AFileGoesOnWhereItWasBrokenOff()
     {
         var path = Path.Combine(DataFolder.persistent, "a");
@@ -74,9 +93,9 @@ public class DownloaderTest : BundleFolder
         file.AddReceiveTotalLengthCallback(length => told.Add($"{length}"));
         file.AddProgressCallback(share => told.Add($"{share:0.0}"));
         file.AddCompleteCallback(saved => told.Add(Path.GetFileName(saved)));
-        file.ReceiveLength(2);
+        file.ReceiveContentLength(2);
         file.ReceiveData("er"u8.ToArray(), 2);
-        file.Complete();
+        file.CompleteContent();
         Assert.That((File.ReadAllText(path), string.Join(' ', told)), Is.EqualTo(("older", "5 1.0 a")));
     }
 
