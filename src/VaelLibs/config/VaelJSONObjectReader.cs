@@ -20,11 +20,15 @@ public class VaelJSONObjectReader
     public static string[]? ReadStrList(JsonNode? e, string name, char split = ',', string[]? defaultValue = null) =>
         ReadObj(e, name)?.asString is { Length: > 0 } text ? text.Split(split) : defaultValue;
 
-    public static object ReadEnum(JsonNode? e, string name, Type type) => VaelStrReader.ReadEnum(Text(e, name), type);
-    public static object ReadEnum(JsonNode? e, string name, Type type, object defaultValue) => VaelStrReader.ReadEnum(Text(e, name), type, defaultValue);
+    public static object ReadEnum(JsonNode? e, string name, Type type) => ReadEnum(e, name, type, Enum.ToObject(type, 0));
 
+    /// <summary>A field that is there must name a value.</summary>
+    public static object ReadEnum(JsonNode? e, string name, Type type, object defaultValue) =>
+        ReadObj(e, name) is { } field ? TextValue.Enum(field.asString ?? "", type) : defaultValue;
+
+    /// <inheritdoc cref="ReadEnum(JsonNode?, string, Type, object)"/>
     public static T ReadEnum<T>(JsonNode? e, string name, T defaultValue = default) where T : struct, Enum =>
-        VaelStrReader.ReadEnum(Text(e, name), defaultValue);
+        (T)ReadEnum(e, name, typeof(T), defaultValue);
 
     public static object ReadEnumCombin(JsonNode? e, string name, Type type) => VaelStrReader.ReadEnumCombin(Text(e, name), type);
 

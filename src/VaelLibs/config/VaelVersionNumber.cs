@@ -5,22 +5,22 @@ using System.Text.RegularExpressions;
 public static partial class VaelVersionNumber
 {
     /// <summary>-1 also where one of the texts is no version.</summary>
-    public static int Compare(string v1, string v2)
+    public static int Compare(string? v1, string? v2)
     {
         var (a, b) = (new Version(v1), new Version(v2));
         return a.error || b.error ? -1 : a.CompareTo(b);
     }
 
     /// <summary>Whether the first version is at least the second.</summary>
-    public static bool Check(string v1, string v2) => Compare(v1, v2) >= 0;
+    public static bool Check(string? v1, string? v2) => Compare(v1, v2) >= 0;
 
     public readonly struct Version : IComparable<Version>
     {
         public readonly SubItem x, y, z;
 
-        public Version(string versionStr)
+        public Version(string? versionStr)
         {
-            if (versionStr.Split('.') is [var first, var second, var third])
+            if (versionStr?.Split('.') is [var first, var second, var third])
             {
                 x = new SubItem(first);
                 y = new SubItem(second);
@@ -49,12 +49,23 @@ public static partial class VaelVersionNumber
         {
             if (string.IsNullOrEmpty(subVerStr))
                 return;
-            var match = Pattern.Match(subVerStr);
-            _isValid = match.Success && TryNumber(match.Groups[1].Value, out number) && TryNumber(match.Groups[3].Value, out number2);
-            if (_isValid)
-                alpha = match.Groups[2].Value;
-            else
-                VaelLog.Error("VersionNumberTool create SubItem format invalid: " + subVerStr);
+            try
+            {
+                if (Pattern.Match(subVerStr) is { Success: true } match)
+                {
+                    number = Number(match.Groups[1].Value);
+                    alpha = match.Groups[2].Value;
+                    number2 = Number(match.Groups[3].Value);
+                    _isValid = true;
+                    return;
+                }
+            }
+            catch (OverflowException e)
+            {
+                VaelLog.Error($"VersionNumberTool create SubItem fail: {subVerStr}, ex={e.Message}");
+            }
+
+            VaelLog.Error("VersionNumberTool create SubItem format invalid: " + subVerStr);
         }
 
         // An item that nobody parsed is in error too.
@@ -65,13 +76,9 @@ public static partial class VaelVersionNumber
 
         public int CompareTo(SubItem other) =>
             number != other.number ? number.CompareTo(other.number)
-            : alpha != other.alpha ? string.CompareOrdinal(alpha, other.alpha)
+            : alpha != other.alpha ? Math.Sign(string.CompareOrdinal(alpha, other.alpha))
             : number2.CompareTo(other.number2);
 
-        private static bool TryNumber(string digits, out int value)
-        {
-            value = 0;
-            return digits == "" || int.TryParse(digits, CultureInfo.InvariantCulture, out value);
-        }
+        private static int Number(string digits) => digits == "" ? 0 : int.Parse(digits, CultureInfo.InvariantCulture);
     }
 }

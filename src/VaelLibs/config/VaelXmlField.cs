@@ -16,11 +16,7 @@ public class VaelXmlField<T>
 
 public class VaelXmlFieldInt : VaelXmlField<int>;
 public class VaelXmlFieldFloat : VaelXmlField<float>;
-
-public class VaelXmlFieldString : VaelXmlField<string>
-{
-    public VaelXmlFieldString() => value = "";
-}
+public class VaelXmlFieldString : VaelXmlField<string>;
 
 /// <summary>One value as text, read in the form that its user needs. A text that does not fit gives 0 or the unset date.</summary>
 public class VaelXmlField

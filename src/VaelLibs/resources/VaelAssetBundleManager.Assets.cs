@@ -39,6 +39,12 @@ public partial class VaelAssetBundleManager
     /// <inheritdoc cref="LoadSubAssetsSync(string, string, out bool, Type?)"/>
     public EngineObject[]? LoadSubAssetsSync(string path, Type? type) => LoadParts(Find(path), type, out _);
 
+    /// <inheritdoc cref="LoadSubAssetsSync(string, string, out bool, Type?)"/>
+    public T[]? LoadSubAssetsSync<T>(string path, string name) where T : EngineObject => LoadSubAssetsSync(path, name, typeof(T))?.Cast<T>().ToArray();
+
+    /// <inheritdoc cref="LoadSubAssetsSync(string, string, out bool, Type?)"/>
+    public T[]? LoadSubAssetsSync<T>(string filePath) where T : EngineObject => LoadSubAssetsSync(filePath, typeof(T))?.Cast<T>().ToArray();
+
     public void LoadAllAssetSync(string path, Action<EngineObject, bool> action, bool exclusionSubdirAsset) =>
         LoadAllAssetSync(path, action, exclusionSubdirAsset, typeof(EngineObject));
 
@@ -60,6 +66,10 @@ public partial class VaelAssetBundleManager
         }
     }
 
+    /// <inheritdoc cref="LoadAllAssetSync(string, Action{EngineObject, bool}, bool, Type)"/>
+    public void LoadAllAssetSync<T>(string path, Action<T, bool> action, bool exclusionSubdirAsset) where T : EngineObject =>
+        LoadAllAssetSync(path, (asset, isClear) => action((T)asset, isClear), exclusionSubdirAsset, typeof(T));
+
     /// <summary>Loads a folder that lies inside a bundle, or is spread over several.</summary>
     public void LoadAllAssetSync2(string path, Action<EngineObject, bool> action, Type? type = null)
     {
@@ -72,6 +82,10 @@ public partial class VaelAssetBundleManager
                 action(asset, disableTextEnc);
         }
     }
+
+    /// <inheritdoc cref="LoadAllAssetSync2(string, Action{EngineObject, bool}, Type?)"/>
+    public void LoadAllAssetSync2<T>(string path, Action<T, bool> action) where T : EngineObject =>
+        LoadAllAssetSync2(path, (asset, isClear) => action((T)asset, isClear), typeof(T));
 
     public void UnloadAssetSync(string path, string name) => Release(Find(path, name));
     public void UnloadAssetSync(string filePath) => Release(Find(filePath));

@@ -3,6 +3,8 @@ using System.Text;
 /// <summary>Text files of the player's own, plain or encrypted. Nothing in a file says how it was written: the reader must know.</summary>
 public class VaelFile
 {
+    private static readonly EnumerationOptions _allFiles = new() { MatchType = MatchType.Simple, AttributesToSkip = 0, IgnoreInaccessible = false };
+
     public enum EncryptionMode
     {
         None = 0,
@@ -45,9 +47,9 @@ public class VaelFile
         }
     }
 
-    /// <summary>The bare names of the files directly in a folder.</summary>
+    /// <summary>The bare names of the files directly in a folder. "*" stands for any letters, "?" for exactly one.</summary>
     public static string[] GetFileNames(string dirPath, string searchPattern) =>
-        [.. Directory.GetFiles(dirPath, searchPattern).Select(file => Path.GetFileName(file))];
+        [.. Directory.GetFiles(dirPath, searchPattern, _allFiles).Select(file => Path.GetFileName(file))];
 
     public static void AppendText(string fullPath, string text, bool endsWithNewLine = true) =>
         File.AppendAllText(fullPath, endsWithNewLine ? text + "\n" : text);

@@ -66,7 +66,7 @@ public static partial class VaelSecurity
             using var file = File.OpenRead(filename);
             return BytesToHexString(Hash.HashData(file), upperOrLower);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e)
         {
             throw new IOException("md5file() fail, error:" + e.Message, e);
         }

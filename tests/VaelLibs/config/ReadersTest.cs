@@ -84,12 +84,13 @@ public class ReadersTest : EngineTest
     [TestCase("1.2.3b2", "1.2.3b10", -1)]
     [TestCase("1.2.3", "1.2", -1)]
     [TestCase("1.2.99999999999", "1.2.3", -1)]
-    public void VersionsCompareByNumber(string a, string b, int expected)
+    [TestCase(null, "1.2.3", -1)]
+    public void VersionsCompareByNumber(string? a, string b, int expected)
     {
-        Assert.That(Math.Sign(VaelVersionNumber.Compare(a, b)), Is.EqualTo(expected));
+        Assert.That(VaelVersionNumber.Compare(a, b), Is.EqualTo(expected));
         Assert.That(VaelVersionNumber.Check(a, b), Is.EqualTo(expected >= 0));
         foreach (var _ in errors.ToArray())
-            ExpectError("format invalid: ");
+            ExpectError("VersionNumberTool create ");
     }
 
     private static VaelXmlParam Param(string text) => new() { ["a"] = text };

@@ -9,6 +9,14 @@ public class VaelJSONObjectReaderTest
     public void ReadsNumbersAlongAPath(string name, int expected) => Assert.That(_ship.ReadInt(name, 3), Is.EqualTo(expected));
 
     [Test]
+    public void OnlyAMissingFieldGivesTheDefault()
+    {
+        Assert.That(_ship.ReadEnum("x", GrowthFormula.LevelUp), Is.EqualTo(GrowthFormula.LevelUp));
+        foreach (var name in new[] { "none", "n" })
+            Assert.That(() => _ship.ReadEnum(name, GrowthFormula.LevelUp), Throws.TypeOf<FormatException>());
+    }
+
+    [Test]
     public void ReadsTexts()
     {
         Assert.That(_ship.ReadStr("n"), Is.Null);

@@ -85,6 +85,15 @@ public class VaelFileTest : EngineTest
         Assert.That(Directory.GetFiles(DataFolder.persistent, "*", SearchOption.AllDirectories), Is.Empty);
     }
 
+    [TestCase("a?.txt", "ab.txt")]
+    [TestCase("*.*", "a.txt ab.txt")]
+    public void AQuestionMarkIsOneLetterAndADotADot(string pattern, string found)
+    {
+        foreach (var name in new[] { "a.txt", "ab.txt", "plain" })
+            WriteAllText(Path.Combine(DataFolder.persistent, name), "");
+        Assert.That(string.Join(' ', GetFileNames(DataFolder.persistent, pattern).Order()), Is.EqualTo(found));
+    }
+
     [Test]
     public void EachSlotHasItsFolder()
     {

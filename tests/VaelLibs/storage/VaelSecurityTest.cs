@@ -18,7 +18,8 @@ public class VaelSecurityTest
         Assert.That(VaelSecurity.MD5(text), Is.EqualTo(digest));
         Assert.That(VaelSecurity.MD5Password(text), Is.EqualTo(digest));
         Assert.That(VaelSecurity.MD5File(file), Is.EqualTo(digest.ToLowerInvariant()));
-        Assert.That(() => VaelSecurity.MD5File(_folder["b"]), Throws.InstanceOf<IOException>().With.Message.StartsWith("md5file() fail, error:"));
+        foreach (var none in new[] { _folder["b"], "", null! })
+            Assert.That(() => VaelSecurity.MD5File(none), Throws.InstanceOf<IOException>().With.Message.StartsWith("md5file() fail, error:"));
     }
 
     [TestCase(16, 0, 16)]
