@@ -55,7 +55,7 @@ public abstract class GoodsBase
     {
         var isSame = isCounted && clazz == otherClazz && name == otherName;
         if (isSame)
-            amount = (int)Math.Min((long)amount + otherAmount, int.MaxValue);
+            amount = AmountMath.Add(amount, otherAmount);
         return isSame;
     }
 

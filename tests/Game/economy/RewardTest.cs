@@ -85,6 +85,21 @@ public class RewardTest : EconomyTest
         Assert.That(rewards.Select(r => (r.name, r.amount)), Is.EqualTo(new[] { ("Money", 150), ("FuelBox", 5), ("SeasonMedal", 3) }));
     }
 
+    [Test]
+    public void NoAmountGrowsBeyondTheLargestNumber()
+    {
+        const int much = 2_000_000_000;
+        var (money, blueprint) = (new RewardAccount(AccountType.Money, much), new RewardBlueprint("Swift", much));
+        Assert.That(money.amountStrForDouble, Does.StartWith("2147M"));
+        Assert.That(RewardAccount.MergeAndCreateNewOne(money, money).amount, Is.EqualTo(int.MaxValue));
+        money.AmountAdd(much);
+        Assert.That((money.amount, blueprint.AddBlueprint(much).amount), Is.EqualTo((int.MaxValue, int.MaxValue)));
+    }
+
+    [Test]
+    public void AMedalSaysWhereItHasNoRoom() =>
+        Assert.That(new RewardInventory("Hunter").overMaxLimitMsg, Does.Contain("medal case").And.Contain(VaelLocalization.GetCore("Inventory", "Hunter")));
+
     [TestCase("{'c':'Account','n':'Money','a':12500}", "12,500 Credits", "12.5K")]
     [TestCase("{'c':'Blueprint','n':'Swift','a':12}", "12 × Swift fighter blueprint", "12 Swift fighter")]
     [TestCase("{'c':'PassPoint','a':12}", "12 Service points", "12")]

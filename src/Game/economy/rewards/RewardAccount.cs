@@ -28,7 +28,7 @@ public class RewardAccount : RewardBase
     public static RewardAccount MergeAndCreateNewOne(RewardAccount f, RewardAccount s)
     {
         var sum = (RewardAccount)f.MemberwiseClone();
-        sum.amount += s.amount;
+        sum.amount = AmountMath.Add(f.amount, s.amount);
         return sum;
     }
 

@@ -17,7 +17,7 @@ public abstract partial class RewardBase
         }
     }
 
-    public virtual string amountStrForDouble => isCounted ? $"{Short(amountWithPoint * 2)}(+{Short(amountWithPoint)})" : "";
+    public virtual string amountStrForDouble => isCounted ? $"{Short(AmountMath.Add(amountWithPoint, amountWithPoint))}(+{Short(amountWithPoint)})" : "";
 
     public virtual string shortDescForDouble =>
         kind.shortFormat == "" ? amountStrForDouble : VaelStringFormat.FormatOrPlain(kind.shortFormat, amountStrForDouble, kind.Name(name));

@@ -21,7 +21,7 @@ public abstract partial class RewardBase : GoodsBase, IReward
     public bool AmountAdd(int amount)
     {
         if (isCounted)
-            this.amount += amount;
+            this.amount = AmountMath.Add(this.amount, amount);
         return isCounted;
     }
 

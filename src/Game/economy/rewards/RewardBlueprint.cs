@@ -46,7 +46,7 @@ public class RewardBlueprint : RewardBase
 
     public RewardBlueprint AddBlueprint(int c)
     {
-        amount += c;
+        amount = AmountMath.Add(amount, c);
         return this;
     }
 

@@ -10,6 +10,7 @@ public class RewardInventory : RewardBase
     }
 
     public override RewardClazz clazz => RewardClazz.Inventory;
+    public override string overMaxLimitMsg => VaelLocalization.FormatScene("Msg", "InventoryCapacityLimit", nameText);
 
     public override IReward Copy() => new RewardInventory(name) { player = player };
 }
