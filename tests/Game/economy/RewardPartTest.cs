@@ -19,6 +19,16 @@ public class RewardPartTest : EconomyTest
         Assert.That(((RewardPart)reward.Copy()).CreateData().dataPart!.sub, Is.EqualTo(PartSub.WeaponLight), "a copy gives the same kind");
     }
 
+    [TestCase(-1, 0)]
+    [TestCase(5, 5)]
+    [TestCase(7, 5)]
+    public void APartByChanceTakesTheNearestQualityThereIs(int wanted, int given)
+    {
+        var reward = new RewardPart().Init_Random(wanted, "WH_RailGun");
+        reward.AS_ApplyAdd(new JsonNode());
+        Assert.That((reward.dataPart!.quality, WorldData.parts.all.ContainsKey(reward.dataPart.id)), Is.EqualTo((given, true)));
+    }
+
     [Test]
     public void AHullComesWithAShip()
     {

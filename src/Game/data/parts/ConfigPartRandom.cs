@@ -31,6 +31,11 @@ public class ConfigPartRandom : ConfigTable<ConfigPartRandom>
         [XmlAttribute] public PartSub sub;
     }
 
+    /// <summary>Of those that parts by chance can have, from 0 on.</summary>
+    public static int bestQuality => _.Ilvl.Length - 1;
+
+    public static bool HasQuality(int quality) => quality >= 0 && quality <= bestQuality;
+
     public static int RandomGet_Ilvl(int quality, float cLevel)
     {
         var row = _.Ilvl[quality];
@@ -41,7 +46,7 @@ public class ConfigPartRandom : ConfigTable<ConfigPartRandom>
     public static int IlvlMiddle(int quality) => (_.Ilvl[quality].clMin + _.Ilvl[quality].clMax) / 2;
     public static int IlvlMin(int quality) => _.Ilvl[quality].min;
 
-    public static PartSub RandomGet_Sub(int quality) => Draw(row => row.qualityRequire <= quality);
+    public static PartSub RandomGet_Sub(int quality) => Draw(row => IsFound(row, quality));
 
     /// <summary>One of these kinds; any when none is given.</summary>
     public static PartSub RandomGet_Sub(int quality, PartSub[] subs) => subs.Length == 0
@@ -54,7 +59,8 @@ public class ConfigPartRandom : ConfigTable<ConfigPartRandom>
 
     public static bool RandomGet_IsSim() => VaelProbabilityFloat.FastNewAndTest(_.SimProb, 100);
 
-    private static bool IsFound(SProbSub row, int quality) => PartQuality.sort[quality] >= PartQuality.sort[row.qualityRequire];
+    private static bool IsFound(SProbSub row, int quality) =>
+        PartQuality.sort[Math.Clamp(quality, 0, PartQuality.sort.Length - 1)] >= PartQuality.sort[row.qualityRequire];
 
     private static PartSub Draw(Predicate<SProbSub> isPossible)
     {

@@ -31,6 +31,12 @@ public partial class PartCreate
             return CreatePart_Fix(name);
         }
 
+        if (!ConfigPartRandom.HasQuality(quality))
+        {
+            VaelLog.Warning($"PartCreate.CreatePart_Random: quality={quality} is not in PartRandom, use the nearest one, name={name}");
+            quality = Math.Clamp(quality, 0, ConfigPartRandom.bestQuality);
+        }
+
         var part = new DataPartRandomCreator
         {
             player = player ?? SignedInPlayer.inst, name = name, quality = quality, ilvl = ConfigPartRandom.RandomGet_Ilvl(quality, cLevel),
@@ -58,26 +64,32 @@ public partial class PartCreate
         public void Run()
         {
             for (var i = 0; i < _post; i++)
-                Draw(InfoAffix.Category.Post);
+                DrawPost("get post-affix fail, use pre instead: ", "get post-affix fail(post->pre): ");
             for (var i = 0; i < _random; i++)
-                Draw(VaelProbabilityFloat.FastNewAndTest(ConfigPartRandom._.AffixPostProb, 100) ? InfoAffix.Category.Post : InfoAffix.Category.Pre);
+                if (VaelProbabilityFloat.FastNewAndTest(ConfigPartRandom._.AffixPostProb, 100))
+                    DrawPost("get random-affix(post) fail, use pre instead:", "get random-affix(post->pre) fail: ");
+                else
+                    DrawPre("get random-affix(pre) fail: ");
             for (var i = 0; i < _pre; i++)
-                Draw(InfoAffix.Category.Pre);
+                DrawPre("get pre-affix fail: ");
         }
 
-        private void Draw(InfoAffix.Category cate)
+        /// <summary>A prefix stands in where no suffix fits.</summary>
+        private void DrawPost(string warning, string error)
         {
-            if (TryDraw(cate))
+            if (TryDraw(InfoAffix.Category.Post))
                 return;
-            if (cate == InfoAffix.Category.Post)
-            {
-                VaelLog.Warning($"PartCreate: get post-affix fail, use pre instead: {part.name}, q={part.quality}, ilvl={part.ilvl}");
-                if (TryDraw(InfoAffix.Category.Pre))
-                    return;
-            }
-
-            VaelLog.Error($"PartCreate: get pre-affix fail: {part.name}, q={part.quality}, ilvl={part.ilvl}");
+            VaelLog.Warning(Tell(warning));
+            DrawPre(error);
         }
+
+        private void DrawPre(string error)
+        {
+            if (!TryDraw(InfoAffix.Category.Pre))
+                VaelLog.Error(Tell(error));
+        }
+
+        private string Tell(string what) => $"PartCreate: {what}{part.name}, q={part.quality}, ilvl={part.ilvl}";
 
         private bool TryDraw(InfoAffix.Category cate)
         {
