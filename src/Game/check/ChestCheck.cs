@@ -3,6 +3,10 @@ internal static class ChestCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
     [
+        .. from value in values.Where(value => value.record is ConfigChestItem { pool: null }).DistinctBy(value => value.record)
+           let type = ((ConfigChestItem)value.record!).type
+           where !RewardFactory.IsChestType(type, out _, out _)
+           select new Mistake(value.file, value.line, $"type=\"{type}\" is nothing that a chest can hold{Suggestion.For(type, RewardFactory.chestTypes)}"),
         .. from value in values
            where value.record is ConfigChest && value.member?.Name == nameof(ConfigChest.name)
            let chest = (ConfigChest)value.record!
@@ -20,6 +24,8 @@ internal static class ChestCheck
     private static string WithoutParts(ConfigChestItem item)
     {
         var (kinds, isRandom) = RewardFactory.PartsOf(item);
+        if (isRandom ? !ConfigPartRandom.HasQuality(item.quality) : item.quality < 0)
+            return $"quality=\"{item.quality}\" must be one of those in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}";
         bool[] modes = item.simMode == SimMode.Random ? [false, true] : [item.simMode == SimMode.Sim];
         var parts = new List<PartDefine.Item>();
         PartDefine.TraversalEvent(part =>

@@ -15,6 +15,11 @@ internal static class RewardCheck
                && value.outer?.Name != nameof(InfoQuestItem.loot)
            select new Mistake(value.file, value.line, "clazz=\"Part\" gives no part: partMode says how it is named"),
         .. from value in values
+           where value.record is InfoReward { clazz: RewardClazz.Part, partMode: RewardPartMode.Random } reward && value.member?.Name == nameof(InfoReward.partMode)
+               && !ConfigPartRandom.HasQuality(reward.quality) && !HasOwnQuality(reward)
+           select new Mistake(value.file, value.line,
+               $"partMode=\"Random\" needs a quality that is in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}"),
+        .. from value in values
            where value.record is InfoPlayerRenown && value.member?.Name == nameof(InfoPlayerRenown.name) && DataPlayerRenownList.LoadGifts(value.text) is null
            select new Mistake(value.file, value.line,
                $"name=\"{value.text}\" has no gifts: Data/Define/{DataPlayerRenownList.GiftsOf(value.text)}.xml is missing"),
@@ -42,6 +47,14 @@ internal static class RewardCheck
            select new Mistake(set.file, set.line,
                $"name=\"{set.text}\": no ship of Data/Define/PrefabUnit carries all its parts, so nobody finds their blueprints"),
     ];
+
+    /// <summary>The part is defined with its quality, whatever the reward says.</summary>
+    private static bool HasOwnQuality(InfoReward reward)
+    {
+        var isAny = false;
+        PartDefine.TraversalEvent(part => isAny |= part.quality >= 0 && (reward.name == "" ? part.quality == reward.quality : part.name == reward.name));
+        return isAny;
+    }
 
     /// <summary>A full tank must do for each kind of battle.</summary>
     private static IEnumerable<Mistake> Fuel(List<XmlValue> values)

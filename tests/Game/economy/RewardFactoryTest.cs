@@ -8,10 +8,23 @@ public class RewardFactoryTest : EconomyTest
     [TestCase("type='Part' quality='1' partSub='ModuleHero' partGen='Fix'", RewardClazz.Part, null, 1)]
     [TestCase("type='Part' quality='1' partSub='WeaponLight'", RewardClazz.Part, null, 1)]
     [TestCase("type='Part' quality='1' partSub='!MainFrame|ModuleHero'", RewardClazz.Part, null, 1)]
+    [TestCase("type='Part' quality='25' partGen='Random'", RewardClazz.Part, null, 1)]
     public void AChestGivesWhatItsTableSays(string item, RewardClazz clazz, string? name, int amount)
     {
         var reward = RewardFactory.CreateFromChest(Xml<ConfigChestItem>($"<Item {item}/>"), 50)!;
         Assert.That((reward.clazz, name ?? reward.name, reward.amount), Is.EqualTo((clazz, name ?? reward.name, amount)));
+    }
+
+    [TestCase("Nonsense")]
+    [TestCase("Blueprint.Swift")]
+    [TestCase("Account")]
+    [TestCase("PlayerItem")]
+    [TestCase("PlayerItem.")]
+    [TestCase("PlayerRenowns.Miners")]
+    public void AChestGivesNothingForASlipInItsTable(string type)
+    {
+        Assert.That(RewardFactory.CreateFromChest(Xml<ConfigChestItem>($"<Item type='{type}' min='1' max='1'/>"), 50), Is.Null);
+        ExpectError("RewardFactory: unknown chest type: " + type);
     }
 
     [TestCase("<Reward clazz='Account' name='Money' amount='3'/>", "", 3)]

@@ -3,6 +3,28 @@ public static partial class RewardFactory
 {
     private const int MoneyStep = 100;
 
+    /// <summary>What an item of a chest can be. Behind a "." stands the name of the thing.</summary>
+    private static readonly Dictionary<string, Func<ChestDraw, IReward?>> _chestGifts = new()
+    {
+        ["Part"] = draw => DrawPart(draw.item, draw.cLevel, draw.player),
+        ["Blueprint"] = draw => DrawBlueprint(draw.item, draw.cLevel),
+        ["Money"] = DrawMoney,
+        ["Account.Money"] = DrawMoney,
+        ["Bill"] = DrawBill,
+        ["Account.Bill"] = DrawBill,
+        ["Reward"] = draw => draw.item.reward is { } reward
+            ? Create(reward, player: draw.player)
+            : Fail("RewardFactory: use Reward but no Reward-Node found: " + draw.item.type),
+        ["PlayerItem."] = draw => InfoPlayerItem.Get(draw.name) is { isSc: true }
+            ? new RewardScPlayerItem(draw.name, draw.item.RandomValue())
+            : new RewardPlayerItem(draw.name, draw.item.RandomValue()),
+        ["ScPlayerItem."] = draw => new RewardScPlayerItem(draw.name, draw.item.RandomValue()),
+        ["PlayerCollection."] = draw => ConfigPlayerCollectionRandom.CreateRandom(draw.name, draw.item.subclass, draw.item.RandomValue()),
+        ["PlayerRenown."] = draw => new RewardPlayerRenown(draw.name, draw.item.RandomValue()),
+    };
+
+    public static IEnumerable<string> chestTypes => _chestGifts.Keys;
+
     /// <summary>Draws what one item of a chest gives. Null when its table is wrong.</summary>
     public static IReward? CreateFromChest(ConfigChestItem chestConfigItem, int cLevel, IPlayerHoldings? player = null)
     {
@@ -10,44 +32,33 @@ public static partial class RewardFactory
             return Pick(pool) is { } picked ? Create(picked, player: player) : null;
 
         player ??= SignedInPlayer.inst;
-        var item = chestConfigItem;
-        var (type, name) = item.type.Split('.', 2) is [var first, var rest] ? (first, rest) : (item.type, "");
-        return type switch
-        {
-            "Reward" => item.reward is null ? Fail("RewardFactory: use Reward but no Reward-Node found: " + item.type) : Create(item.reward, player: player),
-            "PlayerCollection" => For(player, (RewardBase?)ConfigPlayerCollectionRandom.CreateRandom(name, item.subclass, item.RandomValue())),
-            _ => For(player, Draw(item, type, name, cLevel, player)),
-        };
+        return IsChestType(chestConfigItem.type, out var kind, out var name)
+            ? For(player, (RewardBase?)_chestGifts[kind](new ChestDraw(chestConfigItem, name, cLevel, player)))
+            : Fail("RewardFactory: unknown chest type: " + chestConfigItem.type);
     }
 
-    private static RewardBase? Draw(ConfigChestItem item, string type, string name, int cLevel, IPlayerHoldings player)
+    public static bool IsChestType(string type, out string kind, out string name)
     {
-        switch (type)
-        {
-            case "Blueprint":
-                var amount = item.RandomValue();
-                return new RewardBlueprint().InitRandom(item.rarity,
-                    amount >= 1 ? amount : ConfigBlueprintRandom.RandomGet_RewardCount(item.quality, cLevel), item.quality);
-            case "Part":
-                return DrawPart(item, cLevel, player);
-            case "PlayerItem" when InfoPlayerItem.Get(name) is not { isSc: true }:
-                return new RewardPlayerItem(name, item.RandomValue());
-            case "PlayerItem" or "ScPlayerItem":
-                return new RewardScPlayerItem(name, item.RandomValue());
-            case "PlayerRenown":
-                return new RewardPlayerRenown(name, item.RandomValue());
-            case "Money":
-            case "Account" when name == "Money":
-                var money = new RewardAccount();
-                money.InitMoney(item.quality, item.RandomValue(MoneyStep) + (int)(item.addition * player.playerBase.level));
-                return money;
-            case "Bill":
-            case "Account" when name == "Bill":
-                return new RewardAccount(AccountType.Bill, item.RandomValue(), item.quality);
-            default:
-                return Fail("RewardFactory: unknown chest type: " + item.type);
-        }
+        var end = _chestGifts.ContainsKey(type) ? type.Length : type.IndexOf('.') + 1;
+        (kind, name) = (type[..end], type[end..]);
+        return _chestGifts.ContainsKey(kind) && kind.EndsWith('.') == (name != "");
     }
+
+    private static RewardBlueprint DrawBlueprint(ConfigChestItem item, int cLevel)
+    {
+        var amount = item.RandomValue();
+        return new RewardBlueprint().InitRandom(item.rarity,
+            amount >= 1 ? amount : ConfigBlueprintRandom.RandomGet_RewardCount(item.quality, cLevel), item.quality);
+    }
+
+    private static RewardAccount DrawMoney(ChestDraw draw)
+    {
+        var money = new RewardAccount();
+        money.InitMoney(draw.item.quality, draw.item.RandomValue(MoneyStep) + (int)(draw.item.addition * draw.player.playerBase.level));
+        return money;
+    }
+
+    private static RewardAccount DrawBill(ChestDraw draw) => new(AccountType.Bill, draw.item.RandomValue(), draw.item.quality);
 
     /// <summary>The kinds of parts that an item of a chest may give, and whether they get their quality only then.</summary>
     public static (PartSub[] subs, bool isRandom) PartsOf(ConfigChestItem item)
@@ -97,4 +108,6 @@ public static partial class RewardFactory
             draw.AddEvent(reward, pool.param[i].GetFloat("prob", 1));
         return draw.Get();
     }
+
+    private readonly record struct ChestDraw(ConfigChestItem item, string name, int cLevel, IPlayerHoldings player);
 }
