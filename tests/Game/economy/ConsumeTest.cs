@@ -90,6 +90,13 @@ public class ConsumeTest : EconomyTest
     }
 
     [Test]
+    public void AServerCannotAskForAPart()
+    {
+        Assert.That(ConsumeFactory.CreateFromJson(new ConsumePart().Init(new InfoConsume { clazz = RewardClazz.Part }).ToJsonObject(shortName: true)), Is.Null);
+        ExpectError("ConsumeFactory: PlayerPart todo");
+    }
+
+    [Test]
     public void ARefusedPaymentKeepsTheChosenPart()
     {
         var cost = new ConsumePart().Init(new InfoConsume { clazz = RewardClazz.Part, name = "WH_RailGun" });

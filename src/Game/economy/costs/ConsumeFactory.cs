@@ -21,6 +21,12 @@ public static class ConsumeFactory
         try
         {
             var clazz = VaelStrReader.ReadEnum(data.NeedText("c"), RewardClazz._Error);
+            if (clazz == RewardClazz.Part)
+            {
+                VaelLog.Error("ConsumeFactory: PlayerPart todo");
+                return null;
+            }
+
             return For(player, Create(clazz, data.NeedText("n"), data.NeedInt("a"), data.NeedInt("q"), bindTarget));
         }
         catch (FormatException e)
@@ -88,12 +94,9 @@ public static class ConsumeFactory
             case RewardClazz.PlayerPermission:
                 return new ConsumePlayerPermission(name, amount);
             default:
-                VaelLog.Error(clazz switch
-                {
-                    RewardClazz.PlayerRenown => "ConsumeFactory: PlayerRenown todo",
-                    RewardClazz.Part => "ConsumeFactory: PlayerPart todo",
-                    _ => $"ConsumeFactory: unknown info type: {clazz}:{name}",
-                });
+                VaelLog.Error(clazz == RewardClazz.PlayerRenown
+                    ? "ConsumeFactory: PlayerRenown todo"
+                    : $"ConsumeFactory: unknown info type: {clazz}:{name}");
                 return null;
         }
     }
