@@ -17,6 +17,12 @@ public static class SessionLink
     /// <summary>The same for what players may do even while the session has a fault.</summary>
     public static Func<string, Func<JsonNode, bool>, VaelRequest?> changeAlways;
 
+    /// <summary>
+    /// Sends a part's new affixes: their record, whether the part becomes better, what it brings and what it costs.
+    /// What is refused here changes nothing, as with <see cref="change"/>.
+    /// </summary>
+    public static Func<JsonNode, bool, List<IReward>, List<IConsume>, VaelRequest?> recast;
+
     /// <summary>Asks for the mails.</summary>
     public static Func<VaelRequest?> getMails;
 
@@ -41,8 +47,8 @@ public static class SessionLink
         GameLoop.onReset += Reset;
     }
 
-    [MemberNotNull(nameof(isLoginOK), nameof(isInRspWaiting), nameof(newRequest), nameof(change), nameof(changeAlways), nameof(getMails),
-        nameof(usesChannelLogin), nameof(removeGuest), nameof(onPlayerChosen), nameof(onParseError), nameof(onDataError))]
+    [MemberNotNull(nameof(isLoginOK), nameof(isInRspWaiting), nameof(newRequest), nameof(change), nameof(changeAlways), nameof(recast),
+        nameof(getMails), nameof(usesChannelLogin), nameof(removeGuest), nameof(onPlayerChosen), nameof(onParseError), nameof(onDataError))]
     private static void Reset()
     {
         isLoginOK = isInRspWaiting = usesChannelLogin = () => false;
@@ -54,6 +60,7 @@ public static class SessionLink
             DataChange.All(request, () => changes(request));
             return null;
         };
+        recast = (_, _, _, _) => null;
         getMails = () => null;
         onParseError = (place, _, message, stack) => VaelLog.Error($"{place}: {message}", stack);
         onDataError = message => VaelLog.Error(message);

@@ -8,6 +8,7 @@ public partial class GameClient
         SessionLink.newRequest = GenReqJson;
         SessionLink.change = DataAPI.ChangeIfAllowed;
         SessionLink.changeAlways = DataAPI.ChangeAlways;
+        SessionLink.recast = DataAPI.ForgeImmortality_Q10Recast;
         SessionLink.getMails = DataAPI.Mail_Get;
         SessionLink.usesChannelLogin = () => UserAgentTool.isUserAgentEnable;
         SessionLink.removeGuest = () => UserGlobalServer.RemoveGuest();

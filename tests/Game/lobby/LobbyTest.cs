@@ -681,6 +681,47 @@ public class LobbyTest : SessionTest
         Assert.That((workshop.newTraits.childCount, workshop.oldTraits.childCount), Is.EqualTo((0, 2)));
     }
 
+    [Test]
+    public void AnUpgradeThatTheServerRefusesGivesItsPriceBack()
+    {
+        var (gun, recast) = BeginUpgrade(cores: 3);
+        recast.Recast(recast.Draw());
+        Assert.That((gun.quality, gun.affixStr.Length, Cores(), HasSecond()), Is.EqualTo((2, 8, 2, false)));
+
+        // The server knows neither of the parts.
+        Await(() => recast.result is null);
+        Assert.That((gun.quality, gun.affixStr, Cores(), HasSecond()), Is.EqualTo((0, "", 3, true)));
+
+        static int Cores() => WorldData.items.GetAmount(PartRecast.Core);
+        bool HasSecond() => WorldData.parts.all.ContainsValue(recast.partQ6!);
+    }
+
+    [TestCase(0, false, "invalid data", Description = "without the price")]
+    [TestCase(3, true, "maybe on login")]
+    public void NothingComesOfAnUpgradeThatCannotBeSent(int cores, bool isSignedOut, string error)
+    {
+        var (gun, recast) = BeginUpgrade(cores);
+        if (isSignedOut)
+            GameClient.Free();
+        recast.Recast(recast.Draw());
+        ExpectError(error);
+        Assert.That((gun.quality, gun.affixStr, recast.result, WorldData.parts.all.ContainsValue(recast.partQ6!)), Is.EqualTo((0, "", (IReward?)null, true)));
+    }
+
+    private static (DataPart gun, PartRecast recast) BeginUpgrade(int cores)
+    {
+        ZTWorldData.items.FillData(new JsonNode { ["playerItems"] = JsonNode.Parse($$"""[{"id": 33, "a": {{cores}}}]""") });
+        DataPart[] guns = [PlainGun(5000), PlainGun(5001)];
+        foreach (var gun in guns)
+            ZTWorldData.parts.AddInList(gun);
+        return (guns[0], new PartRecast(guns[0], isUp: true) { partQ6 = guns[1] });
+    }
+
+    private static DataPart PlainGun(int id) => new(new JsonNode
+    {
+        ["id"] = id, ["n"] = "WL_Flak", ["q"] = 0, ["i"] = 30, ["l"] = 1, ["s"] = 0, ["a"] = "", ["t"] = "", ["f"] = "000",
+    });
+
     private static DataPart FineGun() => new(new JsonNode
     {
         ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000",

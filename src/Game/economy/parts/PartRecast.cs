@@ -4,8 +4,6 @@ public partial class PartRecast
     /// <summary>What an upgrade takes besides a part.</summary>
     public const string Core = "Q10PartCreater";
 
-    private const string Event = "parts.q10Recast";
-
     /// <summary>Shows a part as it is now, on its ship and on whatever page the player is.</summary>
     public static Action<DataPart>? onReload;
 
@@ -43,31 +41,25 @@ public partial class PartRecast
     public List<InfoAffix> GenerateRandomAffix(float[] prob, int[] maxCount, int count = 5) =>
         [.. PartCreate.CreateImmortalAffixPool(partQ10!.name, count, prob, maxCount, targetCate).Select(id => InfoAffix.Get(id)!)];
 
-    /// <summary>Changes the part at once. When the price cannot be paid nothing happens; when the server refuses, all is as before.</summary>
+    /// <summary>Changes the part at once. When it can't be done or paid nothing happens; when the server refuses, all is as before.</summary>
     public void Recast(InfoAffix[] affixs)
     {
         result = null;
         var part = partQ10!;
         var (oldAffixes, oldQuality, oldIlvl) = (part.affixIds, part.quality, part.ilvl);
-        var costs = Costs();
-        var request = SessionLink.newRequest();
-        var isDone = DataChange.All(request, () =>
+        var (record, costs) = (new JsonNode(), Costs());
+        VaelRequest? request = null;
+        if (!DataChange.All(record, () =>
         {
-            var record = new JsonNode();
             part.AS_Recast(record, affixs, isUp);
-            request["partAffixRecast"] = record;
-            request["isUp"] = isUp;
-            return costs.TrueForAll(cost => cost.AS_ApplyCost(request, Event));
-        });
-        if (!isDone)
-        {
-            VaelLog.Warning("PartRecast.Recast: the price cannot be paid");
+            request = SessionLink.recast(record, isUp, [], costs);
+            return request is { isError: false };
+        }))
             return;
-        }
 
         result = new RewardPart().Init_Data(new InfoPartData(part)).CreateData();
         ReLoadPartView();
-        VaelRTRequestManager.instance.Live()?.StartParallel(Event, request).AddRspFail(_ =>
+        request!.AddRspFail(_ =>
         {
             part.affixIds = oldAffixes;
             part.quality = oldQuality;
