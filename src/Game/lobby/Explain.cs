@@ -1,7 +1,7 @@
 /// <summary>Tells players what something means, above what they touched.</summary>
 public static class Explain
 {
-    private const float Seconds = 15, Distance = 25;
+    private const float Seconds = 15, Distance = 25, DistanceOfGoods = 50;
 
     /// <summary>Nothing happens where there is nothing to tell.</summary>
     public static void Show(RectTransform touched, string text)
@@ -10,6 +10,13 @@ public static class Explain
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         VaelPopupHyperFixWidthWindow.ShowMsg(text, Above(touched), Seconds);
+    }
+
+    /// <summary>What lies in a cell.</summary>
+    public static void ShowGoods(RectTransform cell, string text)
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        VaelPopupFixWidthWindow.ShowMsg(text, VaelPopupWindowHelper.GetPopupScreenPoint(cell, new Vector2(0, 1), DistanceOfGoods), Seconds);
     }
 
     /// <summary>The description of a value, with what stands in for {0} and so on.</summary>

@@ -64,18 +64,18 @@ public class ConsumeGridPanel : EngineComponent
         QualityEffectManager.Get(imageFrame == null ? rect! : imageFrame.rect!, consume.quality, 0);
     }
 
-    private static string HaveOf(IConsume cost, bool isPaid)
-    {
-        var balance = VaelAmount.FormatThousandSeparated(cost.balanceWithPoint);
-        return $"{cost.nameText}\n{(isPaid ? balance : TextUtils.ErrorText(balance))} / {VaelAmount.FormatThousandSeparated(cost.amountWithPoint)}";
-    }
-
-    private void OnClickShowButton()
+    public virtual void OnClickShowButton()
     {
         if (consume is ConsumePart part)
             Choose(part);
         else if (consume is not null && RewardClazzHelper.IsAmountType(consume.clazz))
-            Explain.Show(rect!, $"{consume.longDesc}\n{consume.balanceTextStr}");
+            Explain.ShowGoods(rect!, $"{consume.longDesc}\n{consume.balanceTextStr}");
+    }
+
+    private static string HaveOf(IConsume cost, bool isPaid)
+    {
+        var balance = VaelAmount.FormatThousandSeparated(cost.balanceWithPoint);
+        return $"{cost.nameText}\n{(isPaid ? balance : TextUtils.ErrorText(balance))} / {VaelAmount.FormatThousandSeparated(cost.amountWithPoint)}";
     }
 
     private void Choose(ConsumePart cost)

@@ -44,16 +44,17 @@ public class RewardGridClaimButton : RewardGridPanel
     public override void Refresh()
     {
         base.Refresh();
-        ShowState();
+        RefreshState();
     }
 
     public void RefreshState(State state)
     {
         this.state = state;
-        ShowState();
+        RefreshState();
     }
 
-    private void ShowState()
+    /// <summary>Only how it can be taken. Whoever knows the cell as a plain one refreshes its texts.</summary>
+    public new void RefreshState()
     {
         imageIcon.material = state == State.Locked ? matGrayUI : null;
         imageGlow.Live()?.sceneObject.isActive = state != State.Locked;

@@ -4,8 +4,6 @@
 /// </summary>
 public class RewardGridPanel : EngineComponent
 {
-    private const float TipTime = 15, TipDistance = 50;
-
     private OperButtonInfo[] _ownPartOperations = [];
 
     public Image imageIcon;
@@ -90,9 +88,9 @@ public class RewardGridPanel : EngineComponent
     {
         if (reward is null)
             return;
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         if (part is { } shown)
         {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
             if (shown.isInList)
                 PartInfoPopupWindow.Show(shown, rect!).Show(shown, null, _ownPartOperations);
             else
@@ -103,7 +101,7 @@ public class RewardGridPanel : EngineComponent
         var words = reward.longDesc;
         if (RewardClazzHelper.IsAmountType(reward.clazz) && reward.clazz != RewardClazz.PlayerBaseExp)
             words += $"\n{reward.balanceTextStr}";
-        VaelPopupFixWidthWindow.ShowMsg(words, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1), TipDistance), TipTime);
+        Explain.ShowGoods(rect!, words);
     }
 
     private void Write(Text? place, string words)
