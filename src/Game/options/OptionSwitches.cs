@@ -43,14 +43,35 @@ public class ZT2BattleShowHpBarButton : OptionSwitch
 /// <summary>Numbers over ships: each touch takes the next way to show them.</summary>
 public class ZT2BattleShowPopTextButton : EngineComponent
 {
-    private const int Modes = 3;
+    private const int Modes = 3, All = 2;
 
-    /// <summary>Names the present one.</summary>
+    private static readonly Color _grey = new(0.5f, 0.5f, 0.5f), _tintOfAll = new(1, 1, 0.3764706f, 0.5f);
+
+    private Color _colorText, _colorHighlight;
+
+    /// <summary>Seen while there are numbers. The colour of its first child tells whether these are all.</summary>
+    public Image highlight;
+
+    /// <summary>Names the present way.</summary>
     public Text textTips;
 
-    public override void Awake() => Get<Button>()!.onClick += OnClick;
+    private Image light => highlight.transform.Child(0).Get<Image>()!;
 
-    public override void OnEnable() => textTips.text = VaelLocalization.GetUI("BattleTextPopShowMode" + ZTOption.battleShowPopMode.value);
+    public override void Awake()
+    {
+        _colorText = textTips.color;
+        _colorHighlight = light.color;
+        Get<Button>()!.onClick += OnClick;
+    }
+
+    public override void OnEnable()
+    {
+        var mode = ZTOption.battleShowPopMode.value;
+        light.color = mode == All ? _tintOfAll : _colorHighlight;
+        highlight.sceneObject.isActive = mode > 0;
+        textTips.text = VaelLocalization.GetUI("BattleTextPopShowMode" + mode);
+        textTips.color = mode > 0 ? _colorText : _grey;
+    }
 
     private void OnClick()
     {
