@@ -13,16 +13,16 @@ public partial class VaelAppTool
     public static void AnalyticsSetNewInstall() => _analytics?.ForEach(a => a.SetNewInstall());
 
     public static void AnalyticsEvent(string eventName, params VaelAnalyticsParameter[] parameters) => _analytics?.ForEach(a => a.Event(eventName, parameters));
-    public static void AnalyticsEvent(string eventName) => AnalyticsEvent(eventName, []);
+    public static void AnalyticsEvent(string eventName) => _analytics?.ForEach(a => a.Event(eventName));
 
     public static void AnalyticsEvent(string eventName, string parameterName, string parameterValue) =>
-        AnalyticsEvent(eventName, [new(parameterName, parameterValue)]);
+        _analytics?.ForEach(a => a.Event(eventName, parameterName, parameterValue));
 
     public static void AnalyticsEvent(string eventName, string parameterName, long parameterValue) =>
-        AnalyticsEvent(eventName, [new(parameterName, parameterValue)]);
+        _analytics?.ForEach(a => a.Event(eventName, parameterName, parameterValue));
 
     public static void AnalyticsEvent(string eventName, string parameterName, double parameterValue) =>
-        AnalyticsEvent(eventName, [new(parameterName, parameterValue)]);
+        _analytics?.ForEach(a => a.Event(eventName, parameterName, parameterValue));
 
     public static void AnalyticsEvent(VaelAnalyticsServerInterface interfaceType, int valueInt = 0, string valueStr = "", float valueFloat = 0) =>
         _analytics?.ForEach(a => a.Event(interfaceType, valueInt, valueStr, valueFloat));

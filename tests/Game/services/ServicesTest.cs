@@ -118,6 +118,35 @@ public class ServicesTest : EngineTest
         }
     }
 
+    [Test]
+    public void OnlyServicesThatTakeTextsGetRoundedNumbers()
+    {
+        var parameter = new VaelAnalyticsParameter("speed", 1.256);
+        Assert.That(($"{parameter}", parameter.ToValueString()), Is.EqualTo(("speed(Double)=1.256", "1.26")));
+    }
+
+    // What the game asks for, and what it hears that it has bought.
+    [TestCase("gem", "gem")]
+    [TestCase("stone", "stone")]
+    [TestCase("a=1&transid=77", "ship")]
+    public void AChannelWithoutAListSellsByThePlaceOfEachThing(string asked, string heard)
+    {
+        var (shop, bought) = (new MappedShop(), "");
+        shop.Init(new VaelChlCfg(), new VaelIAPInitParams
+        {
+            items = ["gem", "ship"], onPurchaseSucc = (id, _, _) =>
+            {
+                bought = id;
+                return true;
+            },
+        });
+        Assert.That((shop.MapGameToPay("gem"), shop.MapPayToGame("pay.gem"), shop.MapGameToPay("stone")), Is.EqualTo(("pay.gem", "gem", "stone")));
+        shop.SetSimMode();
+        shop.Purchase(asked);
+        Run(seconds: 1.6f);
+        Assert.That(bought, Is.EqualTo(heard));
+    }
+
     /// <summary>For testers, who have no money to spend.</summary>
     [Test]
     public void ASimulatedPurchaseSucceedsAfterItWasUsedUp()
@@ -139,6 +168,11 @@ public class ServicesTest : EngineTest
         shop.Purchase("ship");
         Run(seconds: 1.6f);
         Assert.That(bought, Is.EqualTo(new[] { "gem", "ship" }));
+    }
+
+    private class MappedShop : VaelIAPBase
+    {
+        public MappedShop() => itemsMapping = ["pay.gem", "com.veldanoth.plorkin.bill1"];
     }
 
     private class ConsumingShop : VaelIAPBase

@@ -93,6 +93,10 @@ public class AccountTest : EngineTest
             ExpectError("userAgentId");
             ExpectError("userProfile");
         }
+
+        var isOut = false;
+        UserAgentTool.Logout(() => isOut = true);
+        Assert.That((isOut, UserAgentTool.isUserAgentLogin), Is.EqualTo((true, false)));
     }
 
     /// <summary>What stands on it is up to the layout.</summary>

@@ -18,8 +18,8 @@ public class AnalyticsSelfServer : VaelAnalyticsBase
     public override void Init(VaelChlCfg cfg, int index)
     {
         var parameters = cfg.analyticsParamsList[index];
-        _appName = parameters.GetValueOrDefault("appName", "");
-        _url = parameters.GetValueOrDefault("url", "");
+        _appName = GetValue(parameters, "appName", "");
+        _url = GetValue(parameters, "url", "");
         _chlName = cfg.chlName;
         if (_web == null)
         {

@@ -9,6 +9,10 @@ public interface IVaelAnalytics
 
     void Event(VaelAnalyticsServerInterface interfaceType, int valueInt, string valueStr, float valueFloat);
     void Event(string name, VaelAnalyticsParameter[] parameters);
+    void Event(string name);
+    void Event(string name, string parameterName, long parameterValue);
+    void Event(string name, string parameterName, string parameterValue);
+    void Event(string name, string parameterName, double parameterValue);
 
     /// <summary>From now on events say that the game is new on this device.</summary>
     void SetNewInstall();
@@ -30,6 +34,11 @@ public class VaelAnalyticsBase : IVaelAnalytics
     public virtual void Event(string name, VaelAnalyticsParameter[] parameters) =>
         VaelLog.MDebug(Module, $"Event: {name}: {ParametersToString(parameters)}");
 
+    public virtual void Event(string name) => Event(name, []);
+    public virtual void Event(string name, string parameterName, long parameterValue) => Event(name, [new(parameterName, parameterValue)]);
+    public virtual void Event(string name, string parameterName, string parameterValue) => Event(name, [new(parameterName, parameterValue)]);
+    public virtual void Event(string name, string parameterName, double parameterValue) => Event(name, [new(parameterName, parameterValue)]);
+
     // For those who derive: of several parameters with one name the first one counts.
     public static string ParametersGetStr(VaelAnalyticsParameter[]? parameters, string key, string defaultValue) =>
         Find(parameters, key)?.valueString ?? defaultValue;
@@ -40,6 +49,7 @@ public class VaelAnalyticsBase : IVaelAnalytics
     public static double ParametersGetDouble(VaelAnalyticsParameter[]? parameters, string key, double defaultValue) =>
         Find(parameters, key)?.valueDouble ?? defaultValue;
 
+    public static string GetValue(Dictionary<string, string>? dict, string key, string defaultValue) => dict?.GetValueOrDefault(key) ?? defaultValue;
     public static string ParametersToString(VaelAnalyticsParameter[] parameters) => string.Join(", ", parameters.AsEnumerable());
 
     public static string DictionaryToString(Dictionary<string, string> dict) => string.Join(", ", dict.Select(pair => $"{pair.Key}={pair.Value}"));

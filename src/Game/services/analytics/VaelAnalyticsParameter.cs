@@ -15,8 +15,10 @@ public class VaelAnalyticsParameter
 
     public enum ValueType { String = 0, Long = 1, Double = 2 }
 
-    public override string ToString() => $"{name}({type})={ToValueString()}";
+    public override string ToString() =>
+        $"{name}({type})={(type == ValueType.Double ? valueDouble.ToString(CultureInfo.InvariantCulture) : ToValueString())}";
 
+    /// <summary>For services that take texts only.</summary>
     public string ToValueString() => type switch
     {
         ValueType.Long => valueLong.ToString(CultureInfo.InvariantCulture),

@@ -5,10 +5,19 @@ public class VaelIAPBase : IVaelIAP
 {
     private const float SimulatedPurchase = 1.5f, SimulatedConsumption = 0.5f;
 
+    /// <summary>An order of the game server has it, a product's name has not. In simulation all orders sell one product.</summary>
+    private const string OrderMark = "transid=", SimulatedOrder = "com.veldanoth.plorkin.bill1";
+
     private readonly object _consumption = new();
 
     protected VaelIAPInitParams _sale = new();
     protected VaelChlCfg _channel = new();
+
+    /// <summary>What the shop outside calls the game's products, in their order. For channels without a list of products.</summary>
+    protected string[] itemsMapping = [];
+
+    /// <summary>The line to the shop outside was opened, and the shop is ready.</summary>
+    protected bool started, iabSetup;
 
     public bool simMode { get; private set; }
 
@@ -35,8 +44,9 @@ public class VaelIAPBase : IVaelIAP
         if (!simMode)
             return;
         VaelLog.Info("VaelIAPBase: SimPurchase " + productId);
+        var payId = productId.Contains(OrderMark, StringComparison.Ordinal) ? SimulatedOrder : MapGameToPay(productId);
         Tween.Stop(this);
-        Tween.After(SimulatedPurchase, () => MsgPurchaseSucc(MapGameToPay(productId), "", "")).For(this).Unscaled();
+        Tween.After(SimulatedPurchase, () => MsgPurchaseSucc(payId, "", "")).For(this).Unscaled();
     }
 
     public virtual void Consume(string id)
@@ -79,6 +89,19 @@ public class VaelIAPBase : IVaelIAP
         _sale.onPurchaseFail?.Invoke(MapPayToGame(id), errorMsg);
     }
 
+    public virtual void MsgInitSucc()
+    {
+        VaelLog.Info("VaelIAP-MsgInitSucc ");
+        iabSetup = true;
+    }
+
+    public virtual void MsgInitFail(string errorInfo)
+    {
+        VaelLog.Info("VaelIAP-MsgInitFail: " + errorInfo);
+        iabSetup = false;
+        started = false;
+    }
+
     /// <summary>A product's name may be a pattern that stands for a family of products. One of just this name comes first.</summary>
     public virtual VaelIAPProductPrice? GetProductPrice(string productId)
     {
@@ -98,6 +121,11 @@ public class VaelIAPBase : IVaelIAP
         ? _channel.itemsPrice?.ElementAtOrDefault(Array.IndexOf(_sale.items, id)) ?? 0
         : (float)(GetProductPrice(id)?.price ?? 0);
 
-    public string MapGameToPay(string gameId) => _channel.iapProducts?.Find(p => p.id == gameId)?.payProductId ?? gameId;
-    public string MapPayToGame(string payId) => _channel.iapProducts?.Find(p => p.payProductId == payId)?.id ?? payId;
+    public string MapGameToPay(string gameId) =>
+        (_channel.iapProducts is { } products ? products.Find(p => p.id == gameId)?.payProductId : Beside(gameId, _sale.items, itemsMapping)) ?? gameId;
+
+    public string MapPayToGame(string payId) =>
+        (_channel.iapProducts is { } products ? products.Find(p => p.payProductId == payId)?.id : Beside(payId, itemsMapping, _sale.items)) ?? payId;
+
+    private static string? Beside(string id, string[] ids, string[] others) => others.ElementAtOrDefault(Array.IndexOf(ids, id));
 }

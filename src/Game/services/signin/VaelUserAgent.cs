@@ -60,7 +60,7 @@ public class VaelUserAgentBase : IVaelUserAgent
     }
 
     public virtual void Login() => _told.onLoginSucc?.Invoke(_testUserId, _testLoginData);
-    public virtual void Logout() { }
+    public virtual void Logout() => _told.onLogout?.Invoke();
     public virtual void Free() { }
 
     public virtual bool Exit()
