@@ -20,6 +20,12 @@ public class ClientDebugPanelTest : GameUiTest
         string Open() => string.Join(' ', window.pages.panelSub.Where(page => page.sceneObject.isActive).Select(page => page.name));
     }
 
+    [TestCase("Warning", VaelLogLevel.Warning)]
+    [TestCase("warning", VaelLogLevel.Info)]
+    [TestCase("5", VaelLogLevel.Info)]
+    [TestCase("NoLog", VaelLogLevel.Info)]
+    public void OnlyTheNameOfALevelCounts(string name, VaelLogLevel level) => Assert.That(ClientDebugManager.GetLogLevel(name), Is.EqualTo(level));
+
     [TestCase("""{"uiLog":2}""", "a ship is built")]
     [TestCase("""{"uiLog":1}""", "")]
     public void TheLogRunsOverTheGameWhereTheServerAsksForIt(string told, string seen)

@@ -70,13 +70,19 @@ public class ClientDebugManager : EngineComponent
         _uiLog.Load(0);
         var marker = Path.Combine(VaelPersistentFile.dataPath, MarkerFile);
         devMode |= File.Exists(marker) && File.ReadAllText(marker).Contains(DevMode, StringComparison.Ordinal);
-        _isMarked = File.Exists(marker) || VaelAppTool.systemUtils?.IsAppInstalled(MarkerFile) == true;
+        var (hasFile, hasApp) = (File.Exists(marker), VaelAppTool.systemUtils?.IsAppInstalled(MarkerFile) == true);
+        _isMarked = hasFile || hasApp;
         debugEnable = _isMarked || _enableFlag;
         _level.Load((int)VaelLogLevel.Info);
         VaelLog.level = (VaelLogLevel)_level.value;
         UserGlobalServer.onClientDebug = Load;
-        VaelLog.MInfo(Module,
-            $"AppConfigureInit: debug={debugEnable}, logLevel={VaelLog.level}, fileLog={fileLog}, apiLog={apiLog}, disableUserAgent={disableUserAgent}");
+        (bool isSo, string what)[] summary =
+        [
+            (hasFile, "debugFileFound. "), (hasApp, "debugAppFound. "), (_enableFlag, "ClientDebug_enableFlag=1. "), (debugEnable, "Debug is enable. "),
+            (true, $"logLevel = {VaelLog.level}. "), (fileLog, "fileLog = True. "), (apiLog, "apiLog = True. "),
+            (_uiLog.value > 0, $"uiLog = {_uiLog.value}. "), (disableUserAgent, "disableUserAgent = True. "),
+        ];
+        VaelLog.MInfo(Module, "AppConfigureInit: " + string.Concat(summary.Where(piece => piece.isSo).Select(piece => piece.what)));
         if (instance == null)
             Resources.Load<SceneObject>("GUI/Debug/ClientDebug")!.Copy();
     }
@@ -116,7 +122,7 @@ public class ClientDebugManager : EngineComponent
     }
 
     public static VaelLogLevel GetLogLevel(string name) =>
-        Enum.TryParse<VaelLogLevel>(name, out var level) && level <= VaelLogLevel.Error ? level : VaelLogLevel.Info;
+        Enum.TryParse<VaelLogLevel>(name, out var level) && $"{level}" == name && level <= VaelLogLevel.Error ? level : VaelLogLevel.Info;
 
     public static void SetLogLevel(VaelLogLevel level)
     {
