@@ -280,6 +280,14 @@ public class CaptainTest : MindTest
         goal.MoveCtrlResetPosition(ship.position + new Vector3(0, -38, 0), 0);
         Run(20);
         Assert.That(ship.up.Flat().AngleTo((goal.position - ship.position).Flat()), Is.LessThan(10));
+
+        var last = ship.position + new Vector3(0, 90, 0);
+        goal.MoveCtrlResetPosition(last, 0);
+        move.StartMoveToUnit(goal, 10);
+        Run(1);
+        goal.Delete();
+        Assert.That(RunUntil(60, () => move.isComplete));
+        Assert.That((ship.position - last).Length(), Is.LessThan(11), "where the lost one was");
     }
 
     private static Unit Captain(string mind, int side, float x, float y)

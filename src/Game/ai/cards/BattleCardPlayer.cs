@@ -21,6 +21,7 @@ public class BattleCardPlayer
     }
 
     public AssembleUnit unit { get; private set; }
+    public int playerId => unit.playerId;
     public BattleCardTable table { get; }
     public BattleCardPointCtrl pointCtrl { get; }
     public bool noLimitCardPoint { get; }

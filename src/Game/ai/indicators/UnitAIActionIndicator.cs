@@ -90,7 +90,7 @@ public abstract class UnitAIActionIndicator_Way(Unit unit) : UnitAIActionIndicat
     /// <param name="gap">Between the arrow and its goal.</param>
     protected bool HasRoom(Vector3 goal, float gap) => (goal - unit.position).Flat().Length() >= unit.boundRadius - Inset + gap;
 
-    /// <inheritdoc cref="HasRoom"/>
+    /// <param name="gap">As for <see cref="HasRoom"/>.</param>
     protected void DrawWay(PositionIndicator indicator, string label, Vector3 goal, float gap)
     {
         var (ahead, start) = ((goal - unit.position).Flat().Direction(), unit.boundRadius - Inset);

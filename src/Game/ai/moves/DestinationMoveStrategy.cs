@@ -49,11 +49,16 @@ public class DestinationMoveStrategy : UnitMoveStrategy
 
     public void StartMoveToDir(Vector3 way) => StartMoveToPosition(unit.position + way * ConstBattle.DirMoveDistance, ConstBattle.InvalidVector);
 
-    /// <summary>Follows it, and faces it on arrival. May be called in each frame, too: it sets off again when the other one has gone on.</summary>
+    /// <summary>
+    /// Follows it, and faces it on arrival. May be called in each frame, too: it sets off again when the other one has gone on.
+    /// Of one that is lost it goes to the last place.
+    /// </summary>
     public void StartMoveToUnit(Unit targetUnit, float arriveDistance)
     {
         var goesOn = isDoing && targetUnit == _targetUnit;
         _targetUnit = targetUnit;
+        _place = targetUnit.position;
+        _lookAt = ConstBattle.InvalidVector;
         _arriveDistance = arriveDistance;
         if (!goesOn && !(isComplete && CalcDistance(targetPosition) < arriveDistance + TargetChangeDistance))
             sm.Change(Choose(targetPosition - unit.position), refreshWhenSameState: true);
@@ -88,7 +93,10 @@ public class DestinationMoveStrategy : UnitMoveStrategy
         public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time)
         {
             if (s._targetUnit != null)
+            {
+                s._place = s._targetUnit.position;
                 OnMinRefresh();
+            }
             s.marks?.SetMoveIndicator(this, s.targetPosition);
             return s.isArrive ? s._complete : null;
         }
