@@ -21,7 +21,7 @@ public abstract class GameTest : ServerTest
 
         SessionLink.isLoginOK = () => true;
         SessionLink.newRequest = NewBody;
-        SessionLink.change = (ev, changes) =>
+        SessionLink.change = SessionLink.changeAlways = (ev, changes) =>
         {
             _queued.Enqueue((ev, Changed(changes)));
             return null;
