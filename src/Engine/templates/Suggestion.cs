@@ -8,13 +8,17 @@ public static class Suggestion
     public static string For(string wrong, IEnumerable<string> names, bool canList = true)
     {
         var known = names.ToArray();
-        if (known.Length == 0)
-            return "";
-        var (nearest, distance) = known.Select(n => (n, Distance(wrong, n))).MinBy(n => n.Item2);
-        // Any two words of one letter are this near.
-        if (distance <= Math.Max(1, Math.Min(wrong.Length, nearest.Length) / 3) && distance < Math.Max(wrong.Length, nearest.Length))
+        if (Nearest(wrong, known) is { } nearest)
             return $"; did you mean \"{nearest}\"?";
-        return canList ? $" ({string.Join(", ", known.Take(MostListed))}{(known.Length > MostListed ? ", ..." : "")})" : "";
+        return canList && known.Length > 0 ? $" ({string.Join(", ", known.Take(MostListed))}{(known.Length > MostListed ? ", ..." : "")})" : "";
+    }
+
+    /// <summary>The name that was meant; null when none is near enough.</summary>
+    public static string? Nearest(string wrong, IEnumerable<string> names)
+    {
+        var (nearest, distance) = names.Select(n => (n, Distance(wrong, n))).DefaultIfEmpty(("", int.MaxValue)).MinBy(n => n.Item2);
+        // Any two words of one letter are this near.
+        return distance <= Math.Max(1, Math.Min(wrong.Length, nearest.Length) / 3) && distance < Math.Max(wrong.Length, nearest.Length) ? nearest : null;
     }
 
     /// <summary>How many letters must be typed, dropped, changed or swapped; wrong case alone counts as one.</summary>

@@ -29,12 +29,15 @@ internal static partial class StoryCheck
                 from moment in Moment().Matches(File.ReadAllText(file))
                 select moment.Value).Distinct(),
         ];
+
+        // A misspelt name is told where it stands, and not with the scene that it means, too.
+        var scenes = values.Select(value => value.record).OfType<ZTDialogStage>().Select(stage => stage.name).ToHashSet();
         HashSet<string> named =
         [
             .. from value in values
                where value.record is InfoStarMapEvent
                    && value.member?.Name is nameof(InfoStarMapEvent.preDialog) or nameof(InfoStarMapEvent.completeDialog)
-               select value.text,
+               select Suggestion.Nearest(value.text, scenes) ?? value.text,
         ];
         foreach (var value in values)
             if (value.record is ZTDialogStage stage && value.member?.Name == nameof(stage.name)
