@@ -232,6 +232,19 @@ public class RulesTest : GameTest
     }
 
     [Test]
+    public void WhoeverHasOnlyShipsOfOtherTablesFliesNewOnesMeanwhile()
+    {
+        PlayAs("""
+            {
+                "parts": [{"id": 1, "n": "MF_New", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}],
+                "customUnits": [{"id": 1, "rootId": 1, "nickName": "New", "slots": []}]
+            }
+            """);
+        Assert.That(ZTWorldData.customUnits.unitIdList, Is.EqualTo(new[] { 2, 3, 4 }));
+        Assert.That(Pull()["customUnits"]!.items.Select(ship => ship["id"]!.asInt), Is.EqualTo(new[] { 1, 2, 3, 4 }));
+    }
+
+    [Test]
     public void AHullWhoseStarsAreTakenBackTakesItsShipAlong()
     {
         PlayAs("""

@@ -11,7 +11,7 @@ public partial class Part
             return Refuse(unit, $"Get part from data fail,id={id},unitName={unit.unitName}");
         var (type, sub) = (PartDefine.GetType(record.name), PartDefine.GetSub(record.name));
         if (type == PartType.Error)
-            return Refuse(unit, $"partType is error, maybe client is out of date ,id={id}", isUnknown: true);
+            return RefuseUnknown(unit, id, $"partType is error, maybe client is out of date ,id={id}");
         if (sub != slot.slotEnable)
             return Refuse(unit, $"part sub is not match with slot enable ,id={id},unitName={unit.unitName},part={record.name}");
 
@@ -19,7 +19,7 @@ public partial class Part
             ? NewWithModel(record.name, type, unit, faction, style)
             : NewWithoutModel(record.name);
         if (part == null)
-            return Refuse(unit, $"part has no model: {record.name}", isUnknown: true);
+            return RefuseUnknown(unit, id, $"part has no model: {record.name}");
 
         // The slot first: what a part does may depend on it.
         part.PlugIn(slot, unit);
@@ -83,10 +83,15 @@ public partial class Part
 
     private static Part NewWithoutModel(string name) => new SceneObject(name) { tag = Const.Tag_Part }.Add<Part>();
 
-    private static Part? Refuse(AssembleUnit unit, string problem, bool isUnknown = false)
+    private static Part? RefuseUnknown(AssembleUnit unit, int id, string problem)
+    {
+        unit.unknownParts.Add(id);
+        return Refuse(unit, problem);
+    }
+
+    private static Part? Refuse(AssembleUnit unit, string problem)
     {
         unit.partError = true;
-        unit.hasUnknownPart |= isUnknown;
         VaelLog.Error(problem);
         return null;
     }

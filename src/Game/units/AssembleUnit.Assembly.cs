@@ -40,7 +40,7 @@ public abstract partial class AssembleUnit
     {
         dataAssembleUnit = data;
         partError = false;
-        hasUnknownPart = false;
+        unknownParts.Clear();
         this.unitHideFlag = unitHideFlag;
         if (data.parts.Get(data.rootId) is not { } hull)
         {
@@ -85,11 +85,12 @@ public abstract partial class AssembleUnit
         InitComplete();
     }
 
-    /// <summary>Writes down which part sits where. Parts in slots that are locked wait there.</summary>
+    /// <summary>Writes down which part sits where. Parts in slots that are locked wait there, and so do unknown ones.</summary>
     protected void SaveDesign(DataAssembleUnit data)
     {
         data.rootId = rootPart!.id;
-        data.slots.RemoveAll(stored => _slots.Find(slot => slot.name == stored.name) is var slot && (slot == null || IsOpen(slot)));
+        data.slots.RemoveAll(stored => _slots.Find(slot => slot.name == stored.name) is var slot
+            && (slot == null || (IsOpen(slot) && (slot.partPlugin != null || !unknownParts.Contains(stored.id)))));
         var isAnyTwice = false;
         foreach (var slot in _slots)
             if (slot.partPlugin.Live() is { } part)

@@ -13,8 +13,8 @@ public abstract partial class AssembleUnit : Unit
     /// <summary>Some part of the design could not be made.</summary>
     public bool partError;
 
-    /// <summary>Such a part is not known here, and would be lost if the design were stored without it.</summary>
-    internal bool hasUnknownPart;
+    /// <summary>Parts of the design that are not known here. They keep their places until others take these.</summary>
+    internal readonly HashSet<int> unknownParts = [];
 
     public List<Unit> frigateUnits => battleFrigateUnitList.units;
     public override int powerSupply { get; set; }

@@ -18,21 +18,23 @@ public class CustomUnit : AssembleUnit
         customUnitId = id;
         dataCustomUnit = player.customUnits?.Get(id) ?? throw new InvalidDataException($"the player has no ship {id}");
         Assemble(dataCustomUnit, dataCustomUnit.skin == "" ? InfoFaction.GetDefaultStyle(faction) : dataCustomUnit.skin, unitHideFlag);
-        if (partError && !hasUnknownPart && !isError && player.playerType == PlayerType.MainUser)
-            GiveBackMisfits(dataCustomUnit);
+        if (partError && !isError && player.playerType == PlayerType.MainUser && GiveBackMisfits(dataCustomUnit))
+        {
+            dataCustomUnit.DP_DirtySlot();
+            WorldData.customUnits.LazyPush();
+        }
     }
 
     public void SaveSlots()
     {
-        SaveSlots(dataCustomUnit!);
+        GiveBackMisfits(dataCustomUnit!);
         dataCustomUnit!.DP_DirtySlot();
     }
 
-    /// <summary>Only after a complete assembly: parts that this client does not know must not get lost.</summary>
     public void SaveSlots(DataAssembleUnit data)
     {
-        if (hasUnknownPart || isError)
-            VaelLog.Error($"{this} has parts that are not known here, so it is not saved");
+        if (isError)
+            VaelLog.Error($"{this} has no hull that is known here, so it is not saved");
         else
             SaveDesign(data);
     }
@@ -43,13 +45,15 @@ public class CustomUnit : AssembleUnit
         dataCustomUnit.DP_DirtyName();
     }
 
-    /// <summary>Places can change what they are for. What no longer fits lies in the store again.</summary>
-    private void GiveBackMisfits(DataCustomUnit data)
+    /// <summary>Places can change what they are for. What no longer fits lies in the store again. True when there was any.</summary>
+    private bool GiveBackMisfits(DataCustomUnit data)
     {
         var before = data.slots.ConvertAll(static slot => slot.id);
-        SaveSlots();
-        foreach (var id in before.Except(data.slots.Select(static slot => slot.id)))
-            player.parts.all.GetValueOrDefault(id)?.installOn = 0;
-        WorldData.customUnits.LazyPush();
+        SaveSlots(data);
+        List<int> misfits = [.. before.Except(data.slots.Select(static slot => slot.id)).Where(static id => id > 0)];
+        foreach (var id in misfits)
+            if (player.parts.all.GetValueOrDefault(id) is { } part && part.installOn == customUnitId)
+                part.installOn = 0;
+        return misfits.Count > 0;
     }
 }

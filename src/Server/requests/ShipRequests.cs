@@ -3,11 +3,11 @@ internal static class ShipRequests
 {
     private static readonly string[] _first = ["MF_YouQiBin_Newbie", "MF_ChangJian_Newbie", "MF_ChangJian_Newbie2"];
 
-    /// <summary>A newcomer's game builds the first three ships itself.</summary>
+    /// <summary>A newcomer's game builds the first three ships itself, and so does that of a player none of whose ships can fly today.</summary>
     [Answers("customUnits.add", "customUnitAdds partAdds")]
     public static void Add(Request request)
     {
-        Request.Need(request.lists.customUnits.all.Count == 0);
+        Request.Need(!request.lists.customUnits.all.Values.Any(ship => IsHull(request.lists, ship.rootId)));
         foreach (var template in _first)
             request.trade.RewardShip(template);
     }

@@ -49,9 +49,11 @@ public class ConfigPartQuality : ConfigTable<ConfigPartQuality>
     public static int Get_AffixCountPost(PartSub sub, int quality) => _.AffixCount[(int)sub].quality[quality].post;
     public static int Get_AffixCountRandom(PartSub sub, int quality) => _.AffixCount[(int)sub].quality[quality].random;
 
-    /// <summary>What may be done with such a part. A quality that is not listed counts as the first one.</summary>
+    /// <summary>What may be done with such a part: nothing with one that is not known today. A quality that is not listed counts as the first one.</summary>
     public static SOperEnable Get_TypeOperEnable(PartType type, PartSub sub, int quality)
     {
+        if (type == PartType.Error)
+            return new();
         var row = _.OperEnable[type == PartType.MainFrame ? 0 : sub == PartSub.ModuleHero ? 1 : 2].quality;
         return Array.Find(row, q => q.quality == quality) ?? row[0];
     }

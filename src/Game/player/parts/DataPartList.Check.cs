@@ -15,6 +15,7 @@ public partial class DataPartList
                     SessionLink.change("parts.userFlagSet", request => AS_UserFlagSet(part, part.CalcUserFlag_Lock_Unset(), request));
             }
 
+        var laidUp = dataCustomUnits.LayUp();
         var installed = new HashSet<int>();
         var withoutHull = new List<DataCustomUnit>();
         foreach (var unit in dataCustomUnits.inOrder)
@@ -28,6 +29,12 @@ public partial class DataPartList
                 unit.DP_DirtySlot();
         }
 
+        // What sits in them stays there, and nobody sells it.
+        foreach (var unit in laidUp)
+            foreach (var id in unit.slots.Select(slot => slot.id).Prepend(unit.rootId))
+                if (all.TryGetValue(id, out var part) && installed.Add(id))
+                    part.installOn = unit.id;
+
         if (!sendServer)
             return;
         dataCustomUnits.LazyPush();
@@ -35,7 +42,7 @@ public partial class DataPartList
             SessionLink.change("customUnits.remove", request => dataCustomUnits.AS_Cost(withoutHull, request));
     }
 
-    /// <summary>Empties slots whose part does not exist or sits elsewhere. True when there were any.</summary>
+    /// <summary>Empties slots whose part does not exist or sits elsewhere. One that only the tables don't know stays. True when there were any.</summary>
     private bool CheckSlots(DataCustomUnit unit, HashSet<int> installed)
     {
         var isMended = false;
@@ -44,7 +51,7 @@ public partial class DataPartList
             var id = unit.slots[i].id;
             if (id < 1)
                 continue;
-            if (Get(id) is { isValid: true } part && installed.Add(id))
+            if (Get(id) is { } part && installed.Add(id))
             {
                 part.installOn = unit.id;
                 continue;

@@ -11,6 +11,9 @@ public partial class DataCustomUnitList(DataPartList parts) : LongPlayerList("cu
 
     public DataPartList parts = parts;
 
+    // Ships with hulls that only other tables know. They keep their numbers, and come back with such tables.
+    private readonly Dictionary<int, DataCustomUnit> _laidUp = [];
+
     static DataCustomUnitList() => GameLoop.onReset += () => onRemove = null;
 
     public Dictionary<int, DataCustomUnit> all { get; } = [];
@@ -27,7 +30,7 @@ public partial class DataCustomUnitList(DataPartList parts) : LongPlayerList("cu
         DataPull.Each(json, target, element =>
         {
             var id = element.NeedInt("id");
-            if (!all.TryGetValue(id, out var unit))
+            if (!all.TryGetValue(id, out var unit) && !_laidUp.TryGetValue(id, out unit))
                 SessionLink.onDataError($"DataCustomUnitList.CheckData: check fail, id is not found,id={id}");
             else if (!unit.CheckData(element, out var msg))
                 SessionLink.onDataError($"DataCustomUnitList.CheckData: check fail, id={id}&&msg={msg}");
@@ -65,10 +68,13 @@ public partial class DataCustomUnitList(DataPartList parts) : LongPlayerList("cu
 
     public bool Has(int id) => all.TryGetValue(id, out var unit) && unit.isValid;
 
+    /// <summary>The player has the ship, but it can't be built with the tables of today.</summary>
+    public bool IsLaidUp(int id) => _laidUp.ContainsKey(id);
+
     /// <summary>Gives a ship the lowest free number.</summary>
     public void AddInList(DataCustomUnit unit)
     {
-        for (unit.id = 1; all.ContainsKey(unit.id);)
+        for (unit.id = 1; all.ContainsKey(unit.id) || IsLaidUp(unit.id);)
             unit.id++;
         Put(unit);
         DataChange.OnUndo(() =>
@@ -103,9 +109,22 @@ public partial class DataCustomUnitList(DataPartList parts) : LongPlayerList("cu
     {
         all.Clear();
         unitIdList.Clear();
+        _laidUp.Clear();
     }
 
-    protected override IEnumerable<JsonNode> Write() => inOrder.Select(unit => unit.ToPull());
+    /// <summary>Puts away the ships whose hulls nobody knows today, and hands over all that lie there.</summary>
+    internal IEnumerable<DataCustomUnit> LayUp()
+    {
+        foreach (var unit in inOrder.Where(unit => parts.all.GetValueOrDefault(unit.rootId) is { isValid: false }).ToList())
+        {
+            Leave(unit);
+            _laidUp.Add(unit.id, unit);
+        }
+
+        return _laidUp.Values;
+    }
+
+    protected override IEnumerable<JsonNode> Write() => inOrder.Concat(_laidUp.Values).Select(unit => unit.ToPull());
 
     protected override void Read(JsonNode json)
     {

@@ -18,7 +18,7 @@ public class DataGenericUnitEx : DataGenericUnit
 
     private readonly PlayerType _playerType;
 
-    // By number, with gaps.
+    // By number, with gaps. Also those whom the tables of today don't know: they keep their numbers and seats.
     private readonly List<DataDriver?> _driverList = [null];
 
     public DataGenericUnitEx(PlayerType playerType) => _playerType = playerType;
@@ -118,20 +118,29 @@ public class DataGenericUnitEx : DataGenericUnit
 
     internal void Put(DataDriver driver)
     {
+        Keep(driver);
+        drivers[driver.id] = driver;
+    }
+
+    private void Keep(DataDriver driver)
+    {
         while (_driverList.Count <= driver.id)
             _driverList.Add(null);
         _driverList[driver.id] = driver;
-        drivers[driver.id] = driver;
     }
 
     private void Read(DataDriver driver)
     {
-        if (driver.id is < 1 or > HighestDriverId || drivers.ContainsKey(driver.id))
+        if (driver.id is < 1 or > HighestDriverId || _driverList.ElementAtOrDefault(driver.id) is not null)
             throw new FormatException($"pilot {driver.id} is there twice, or cannot be");
         if (InfoDriver.Has(driver.name))
+        {
             Put(driver);
-        else
-            VaelLog.Error("A driver is not defined: " + driver.name);
+            return;
+        }
+
+        Keep(driver);
+        VaelLog.Error("A driver is not defined: " + driver.name);
     }
 
     /// <summary>Nobody sits in a locked seat, nor somebody who does not exist.</summary>
@@ -141,7 +150,7 @@ public class DataGenericUnitEx : DataGenericUnit
         driverInstall.AddRange(Enumerable.Repeat(0, count - driverInstall.Count));
         slotLevel.AddRange(Enumerable.Repeat(0, count - slotLevel.Count));
         for (var i = 0; i < count; i++)
-            if (slotLevel[i] < 1 || !drivers.ContainsKey(driverInstall[i]))
+            if (slotLevel[i] < 1 || _driverList.ElementAtOrDefault(driverInstall[i]) is null)
                 driverInstall[i] = 0;
     }
 

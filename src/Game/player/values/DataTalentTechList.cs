@@ -16,6 +16,9 @@ public class DataTalentTechList : IPlayerList
     /// <summary>With gaps where the table has none.</summary>
     public List<DataTalentTech?> techs = [];
 
+    // The digits behind them: levels of technologies that only other tables have.
+    private string _unknown = "";
+
     /// <summary>Points that the player can still spend.</summary>
     public int techPointLeft;
 
@@ -48,7 +51,7 @@ public class DataTalentTechList : IPlayerList
 
     public void Check(DataPlayerBase dataPlayerBase) => techPointLeft = dataPlayerBase.totalTalentTechPoint - GetTechPointUsed();
 
-    public int GetTechPointUsed() => Sum(_ => true);
+    public int GetTechPointUsed() => Sum(_ => true) + _unknown.Sum(digit => digit - '0');
 
     public int GetTech(ZTTalentTechType techType) => Find(techType)?.level ?? 0;
 
@@ -101,6 +104,7 @@ public class DataTalentTechList : IPlayerList
         KeepForUndo();
         foreach (var tech in techs.OfType<DataTalentTech>())
             tech.level = 0;
+        _unknown = "";
         techPointLeft = ZTWorldData.playerBase.totalTalentTechPoint;
         DP_Save(reqData);
     }
@@ -114,7 +118,8 @@ public class DataTalentTechList : IPlayerList
     }
 
     /// <summary>The digits, as the server has them.</summary>
-    public override string ToString() => string.Concat(techs.Select(tech => Math.Min(HighestDigit, tech?.level ?? 0)));
+    public override string ToString() => string.Concat(techs.OfType<DataTalentTech>().Select(tech => Math.Min(HighestDigit, tech.level)))
+        + _unknown.PadRight(techs.Count(tech => tech is null), '0');
 
     void IPlayerList.Read(JsonNode json) => Read(json);
     JsonNode IPlayerList.ToPull() => ToString();
@@ -123,11 +128,14 @@ public class DataTalentTechList : IPlayerList
     internal void Push(ChangeRecord record, int points)
     {
         KeepForUndo();
+        var (before, unknown) = (techs, _unknown);
         Read(record.json);
+        record.Refuse(_unknown != "" && _unknown != unknown, "nobody can raise what the tables don't have");
         record.Refuse(GetTechPointUsed() > points, "too few points");
-        foreach (var tech in techs.OfType<DataTalentTech>())
-            record.Refuse(tech.level > 0 && (tech.level > ZTTalentTechDefine.Get(tech.type)!.maxLevel || !IsTechEnable(tech.type)),
-                $"{tech.type} cannot be so high");
+
+        // Levels that the player has stay, whatever the tables say today.
+        foreach (var tech in techs.OfType<DataTalentTech>().Where(tech => tech.level > (before.Find(old => old?.type == tech.type)?.level ?? 0)))
+            record.Refuse(tech.level > ZTTalentTechDefine.Get(tech.type)!.maxLevel || !IsTechEnable(tech.type), $"{tech.type} cannot be so high");
     }
 
     private static bool TryParse<T>(string name, out T value) where T : struct, Enum
@@ -146,13 +154,10 @@ public class DataTalentTechList : IPlayerList
         while (definitions.Count > 0 && techs.Count <= definitions.Max(tech => tech.id))
             techs.Add(null);
         dirty = false;
-
-        // Longer texts may end in zeros.
-        if (digits.TrimEnd('0').Length > techs.Count)
-            throw new FormatException($"{digits} has more levels than there are technologies");
         foreach (var (tech, digit) in techs.Zip(digits))
             if (tech is not null)
                 tech.level = char.IsAsciiDigit(digit) ? digit - '0' : throw new FormatException($"\"{digit}\" is no level");
+        _unknown = string.Concat(digits.Skip(definitions.Count).TakeWhile(char.IsAsciiDigit)).TrimEnd('0');
         init = true;
     }
 
@@ -168,8 +173,8 @@ public class DataTalentTechList : IPlayerList
 
     private void KeepForUndo()
     {
-        var (levels, points) = (techs.ConvertAll(tech => tech is null ? null : new DataTalentTech(tech.type, tech.level)), techPointLeft);
-        DataChange.OnUndo(() => (techs, techPointLeft) = (levels, points));
+        var old = (techs.ConvertAll(tech => tech is null ? null : new DataTalentTech(tech.type, tech.level)), techPointLeft, _unknown);
+        DataChange.OnUndo(() => (techs, techPointLeft, _unknown) = old);
     }
 
     private void SetDirty(bool isDirty)

@@ -80,8 +80,8 @@ function CraftPage.PlaceOf(unit)
     local place = "Missing"
     for _, part in pairs(ZTWorldData.parts.all) do
         if PartDefine.GetCreateUnitName(part.name) == unit.name then
-            if part.isInstalled then
-                local ship = ZTWorldData.player.sourceList:GetCustomUnitSource(part.installOn)
+            local ship = ZTWorldData.player.sourceList:GetCustomUnitSource(part.installOn)
+            if ship then
                 return VaelLocalization.FormatUI("Craft", "Aboard", ship.unitAgentNameText)
             end
             place = "Stored"

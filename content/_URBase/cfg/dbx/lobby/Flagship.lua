@@ -27,10 +27,8 @@ function Flagship:Choose(at)
     if at.place == 1 or not GameClient.allowDataAPI then return end
     local ships, body = Fleets.Get(), GameClient.GenReqJson()
     ships[1], ships[at.place] = ships[at.place], ships[1]
-    local order = PlayerStateValueSet.New(Fleets.State("Main", 1))
-    order.setStr, order.valueStr = true, table.concat(ships, ",")
     DtrlPlayerStateFirstCustomUnit.New():AS_SetState(at.ship:GetMainFrameName(), body)
-    ZTWorldData.states:AS_Set(order, body)
+    ZTWorldData.states:AS_Set(Fleets.Order(Fleets.State("Main", 1), ships), body)
     GameClient.ANRequestManager:Add("playerStates.set", body)
     ZTAudioPlayer.PlayOneShot("UIConfirm")
     self:Refresh()

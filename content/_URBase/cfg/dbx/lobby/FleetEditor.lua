@@ -64,9 +64,7 @@ end
 function Editor.FleetPush()
     if not Editor.isChanged then return end
     Editor.isChanged = false
-    local state = PlayerStateValueSet.New(Editor.state)
-    state.setStr, state.valueStr = true, table.concat(Session.fleet, ",")
-    DataAPI.PlayerStates_Set(state)
+    DataAPI.PlayerStates_Set(Fleets.Order(Editor.state, Session.fleet))
 end
 
 function Editor.GetCustomUnits()

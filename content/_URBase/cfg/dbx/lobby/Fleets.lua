@@ -3,15 +3,27 @@ Fleets = { places = 3 }
 
 function Fleets.State(kind, id) return "Fleet." .. kind .. "." .. id end
 
+local function read(state)
+    local ships = {}
+    for number in (ZTWorldData.states:GetStr(state, true) or ""):gmatch("%d+") do ships[#ships + 1] = math.tointeger(tonumber(number)) end
+    return ships
+end
+
 -- The numbers of the ships. Those that are gone leave their place free.
 function Fleets.Get(kind, id)
-    local ships, text = {}, ZTWorldData.states:GetStr(Fleets.State(kind or "Main", id or 1), true)
-    for number in (text or ""):gmatch("%d+") do
-        number = math.tointeger(tonumber(number))
-        ships[#ships + 1] = number > 0 and ZTWorldData.customUnits:Has(number) and number or 0
-    end
+    local ships = read(Fleets.State(kind or "Main", id or 1))
+    for place, ship in ipairs(ships) do ships[place] = ZTWorldData.customUnits:Has(ship) and ship or 0 end
     while #ships < Fleets.places do ships[#ships + 1] = 0 end
     return ships
+end
+
+-- The change that stores a fleet. Ships of it that can't be built for now have the places that are left.
+function Fleets.Order(state, ships)
+    local change, order = PlayerStateValueSet.New(state), {}
+    local absent = TableOf(read(state), function(ship) return ZTWorldData.customUnits:IsLaidUp(ship) end)
+    for place, ship in ipairs(ships) do order[place] = ship > 0 and ship or table.remove(absent, 1) or 0 end
+    change.setStr, change.valueStr = true, table.concat(order, ",")
+    return change
 end
 
 -- A place is free, and a ship stays at home.

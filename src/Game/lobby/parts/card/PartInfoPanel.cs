@@ -127,9 +127,9 @@ public partial class PartInfoPanel : EngineComponent
     private void Build()
     {
         Release();
-        // Ships that nobody owns are in no list.
-        var isFitted = partData!.isInstalled && partData.installOn != Const.PREFAB_UNIT_ID && !_flag.HasFlag(PartInfoShowFlag.Alone);
-        part = isFitted ? UnitSources.GetPart(player!, partData) : Part.CreateSinglePartForData(partData);
+        // Ships that nobody owns are in no list, nor are those that can't be built for now.
+        var isFitted = player!.customUnits?.Has(partData!.installOn) == true && !_flag.HasFlag(PartInfoShowFlag.Alone);
+        part = isFitted ? UnitSources.GetPart(player, partData!) : Part.CreateSinglePartForData(partData!);
     }
 
     private void Release()
