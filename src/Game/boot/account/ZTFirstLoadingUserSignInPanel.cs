@@ -31,15 +31,21 @@ public class ZTFirstLoadingUserSignInPanel : EngineComponent
 
     public UserSignInResult Show()
     {
-        buttonSocialPlatformSignIn.Live()?.sceneObject.isActive = UserSocialPlatform.socialPlatformEnable;
-        if (UserSocialPlatform.socialPlatformEnable)
-            textSocialPlatformSignIn.Live()?.text = VaelLocalization.FormatUIType("UserButton", "SocialPlatformSignIn", platform);
-
+        ShowSocialPlatform();
         Appear(1);
         return result = new UserSignInResult();
     }
 
     public void Hide() => sceneObject.isActive = false;
+
+    private void ShowSocialPlatform()
+    {
+        var isOffered = UserSocialPlatform.socialPlatformEnable;
+        buttonSocialPlatformSignIn.Live()?.interactable = isOffered;
+        textSocialPlatformSignIn.Live()?.text = isOffered
+            ? VaelLocalization.FormatUIType("UserButton", "SocialPlatformSignIn", platform)
+            : VaelLocalization.GetUI("UserButton", "SocialPlatformSignIndDisable");
+    }
 
     private void OnClickGuestEnter(VaelButton b)
     {
