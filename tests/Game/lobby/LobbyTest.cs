@@ -40,13 +40,16 @@ public class LobbyTest : SessionTest
         Assert.That(LobbyPageManager.GetCallHistoryCount(), Is.Zero);
     }
 
-    [Test]
-    public void TheLobbyCanBeginWithAnyPage()
+    [TestCase("Mail", "Mail")]
+    [TestCase("Nowhere", "Base")]
+    public void TheLobbyCanBeginWithAnyPageThatThereIs(string name, string shown)
     {
-        LobbyPageManager.firstPage = "Mail";
+        LobbyPageManager.firstPage = name;
         pages.FirstShow();
+        if (name != shown)
+            ExpectError("page is not found: " + name);
         Run(seconds: 1);
-        Assert.That((pages.curPageName, pages.pageSwitchMask.isTarget), Is.EqualTo(("Mail", false)));
+        Assert.That((pages.curPageName, pages.pageSwitchMask.isTarget), Is.EqualTo((shown, false)));
     }
 
     [Test]

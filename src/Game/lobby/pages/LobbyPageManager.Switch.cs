@@ -18,6 +18,12 @@ public partial class LobbyPageManager
     /// <summary>Opens the lobby with its first page.</summary>
     public void FirstShow(Action? onShowComplete = null)
     {
+        if (Need(firstPage).Live() is not { } first)
+        {
+            firstPage = Base;
+            first = Need(Base)!;
+        }
+
         curPage.Live()?.InnerHide();
         _callList.Clear();
         _currentCall = new Call(firstPage, "", null);
@@ -28,8 +34,6 @@ public partial class LobbyPageManager
         foreach (var page in Pages())
             if (page.name != firstPage)
                 page.InnerHide();
-        if (Need(firstPage).Live() is not { } first)
-            return;
         if (!first.needLoad)
         {
             Enter();

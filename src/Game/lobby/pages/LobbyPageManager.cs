@@ -6,7 +6,10 @@ public partial class LobbyPageManager : EngineComponent
 {
     public const float DefaultSwitchTime = 0.5f;
 
-    public static string firstPage = "Base";
+    private const string Base = "Base";
+
+    /// <summary>The lobby begins with it; with the base when there is no such page.</summary>
+    public static string firstPage = Base;
 
     public static LobbyPageManager? instance;
 
@@ -33,7 +36,7 @@ public partial class LobbyPageManager : EngineComponent
 
     static LobbyPageManager() => GameLoop.onReset += () =>
     {
-        firstPage = "Base";
+        firstPage = Base;
         switchTime = 0;
         _currentCall = default;
         currentBackground = null;
