@@ -1,7 +1,7 @@
 #pragma warning disable SA1649, SA1402 // one picture of a pointer for taps, one for drags
 
 /// <summary>A hand, circles around the place that it touches, and four marks that point there.</summary>
-public abstract class PointerPicture : EngineComponent
+public abstract class PointerPicture(float reach) : EngineComponent
 {
     private const float TurnAngle = 30, TurnTime = 0.25f;
 
@@ -14,7 +14,7 @@ public abstract class PointerPicture : EngineComponent
     public Transform[] triangles;
 
     /// <summary>How far the marks move.</summary>
-    public float triangleMoveValue = 30;
+    public float triangleMoveValue = reach;
 
     private Vector2[] _places = [];
 
@@ -48,13 +48,15 @@ public abstract class PointerPicture : EngineComponent
     {
         foreach (var (i, mark) in triangles.Index())
         {
-            Tween.MoveLocal(mark, new Vector3(_places[i] + _outwards[i] * triangleMoveValue * far, 0), time).Delay(delay).Unscaled().For(this);
+            Tween.MoveLocal(mark, MarkPlace(i, far), time).Delay(delay).Unscaled().For(this);
             Grow(mark, scale, time, delay);
         }
     }
+
+    private protected Vector3 MarkPlace(int mark, float far) => new(_places[mark] + _outwards[mark] * triangleMoveValue * far, 0);
 }
 
-public class Pointer_NormalClick : PointerPicture
+public class Pointer_NormalClick() : PointerPicture(30)
 {
     public float duration = 0.2f;
 
@@ -75,24 +77,30 @@ public class Pointer_NormalClick : PointerPicture
     }
 }
 
-public class Pointer_NormalDrag : PointerPicture
+public class Pointer_NormalDrag() : PointerPicture(50)
 {
-    private const float Closed = 0.55f, BreathTime = 0.2f;
+    private const float Closed = 0.55f, Closest = 0.45f, ClosingTime = 0.1f, BreathTime = 0.2f, Swollen = 1.15f;
+
+    public Text text;
+
+    public override void OnEnable()
+    {
+        base.OnEnable();
+        text.transform.localScale = Vector3.One;
+        Tween.Scale(text.transform, Swollen, BreathTime).Loop(LoopMode.ThereAndBack).Unscaled().For(this);
+    }
 
     protected override void Connect(VaelUIGuidePointer pointer)
     {
         pointer.onShow = time => Appear(time, 0);
         pointer.onDragPress = (time, _) => Press(time);
-        pointer.onDragMove = _ =>
-        {
-            Tween.Stop(pointCircle);
-            MoveMarks(0.45f, 0.45f, 0.1f, 0);
-        };
+        pointer.onDragMove = _ => Move();
         pointer.onDragRelease = Release;
     }
 
     private void Press(float time)
     {
+        Tween.Stop(pointCircle);
         triangleRoot.localScale = Vector3.One;
         Grow(mouse.transform, 0.8f, time, 0);
         MoveMarks(1, 1, time, 0);
@@ -102,8 +110,21 @@ public class Pointer_NormalDrag : PointerPicture
         circle.localScale = new Vector3(0, 0, 1);
         Grow(circle, 1, time * 0.66f, 0);
         Grow(circle, Closed, time * 0.33f, time * 0.66f);
-        Tween.Scale(circle, 0.85f, BreathTime).Delay(time).Loop(LoopMode.ThereAndBack).Unscaled().For(this).For(pointCircle);
-        Circles(1, time);
+        ForPhase(Tween.Scale(circle, 0.85f, BreathTime)).Delay(time).Loop(LoopMode.ThereAndBack);
+        Circles(1, time, pointCircleInner2, pointCircleInner1, pointCircleInner);
+    }
+
+    /// <summary>The marks close around the finger, and hold it until the release.</summary>
+    private void Move()
+    {
+        Tween.Stop(pointCircle);
+        foreach (var (i, mark) in triangles.Index())
+        {
+            ForPhase(Tween.MoveLocal(mark, MarkPlace(i, 1) * Closest, ClosingTime));
+            ForPhase(Tween.Scale(mark, Closest, ClosingTime));
+            ForPhase(Tween.MoveLocal(mark, MarkPlace(i, 0) * Closed, BreathTime)).Delay(ClosingTime).Loop(LoopMode.ThereAndBack);
+            ForPhase(Tween.Scale(mark, Closed, BreathTime)).Delay(ClosingTime).Loop(LoopMode.ThereAndBack);
+        }
     }
 
     private void Release(float time)
@@ -111,12 +132,16 @@ public class Pointer_NormalDrag : PointerPicture
         Tween.Stop(pointCircle);
         Grow(mouse.transform, 1, time, 0);
         MoveMarks(0, 0, time, 0);
-        Circles(Closed, time);
+        Circles(Closed, time, pointCircleInner, pointCircleInner1, pointCircleInner2);
     }
 
-    private void Circles(float scale, float time)
+    /// <summary>Ends when the hand does something else.</summary>
+    private ValueTween ForPhase(ValueTween tween) => tween.Unscaled().For(this).For(pointCircle);
+
+    /// <summary>One after the other.</summary>
+    private void Circles(float scale, float time, params Image[] circles)
     {
-        foreach (var (i, circle) in new[] { pointCircleInner2, pointCircleInner1, pointCircleInner }.Index())
+        foreach (var (i, circle) in circles.Index())
             Grow(circle.transform, scale, time, 0.15f * i);
     }
 }

@@ -52,8 +52,8 @@ public class VaelUIGuidePointer : EngineComponent
     {
         if (_focus is null)
             return;
-        var seconds = EngineTime.unscaledDeltaTime;
-        _timer -= seconds > LongFrame ? 0 : seconds;
+        var seconds = EngineTime.unscaledDeltaTime > LongFrame ? 0 : EngineTime.unscaledDeltaTime;
+        _timer -= seconds;
         if (_phase == Phase.Move)
             _moveTimer += seconds;
         if (_timer <= 0)
@@ -89,8 +89,11 @@ public class VaelUIGuidePointer : EngineComponent
                 onPress?.Invoke(_info.pressTime);
                 break;
             default:
+                var isFirst = _phase == Phase.Begin;
                 Go(Phase.Loop, _info.loopTime);
                 onLoop?.Invoke(_info.loopTime);
+                if (isFirst && _timer <= 0 && _info.inputAction == VaelUIGuideInputActionType.Press)
+                    Next();
                 break;
         }
     }
