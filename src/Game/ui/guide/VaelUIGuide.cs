@@ -29,7 +29,7 @@ public partial class VaelUIGuide : EngineComponent
     private Vector2 _skipOnPages;
     private bool _isHidden;
 
-    /// <summary>The size of the screen that places without an object mean.</summary>
+    /// <summary>The size of the screen that places without an object mean. 0: the one for which the canvas is laid out.</summary>
     public Vector2 referenceResolution = new(1080, 1920);
 
     /// <summary>Whether the present step lets a touch close popups and tooltips.</summary>
@@ -41,6 +41,17 @@ public partial class VaelUIGuide : EngineComponent
     public Canvas canvas;
     public Action? onComplete { get; private set; }
     public bool isShown => sceneObject.isActive;
+
+    /// <summary>Zero where places mean pixels, because the canvas does not grow with the screen.</summary>
+    internal Vector2 shownResolution
+    {
+        get
+        {
+            if (referenceResolution.X <= 0 && canvas.Get<CanvasScaler>() is { mode: ScaleMode.ScaleWithScreenSize } scaler)
+                referenceResolution = scaler.referenceSize;
+            return referenceResolution;
+        }
+    }
 
     /// <summary>While this is so, touches belong to the tutorial alone.</summary>
     internal static bool holdsTouches => instance.Live() is { isShown: true, enablePopupWindowTouchToClose: false };

@@ -70,7 +70,7 @@ public class VaelUIGuideFocus
         var fixedSize = new Vector2(info.w, info.h);
         if (target == null)
         {
-            var reference = VaelUIGuide.instance!.referenceResolution;
+            var reference = VaelUIGuide.instance!.shownResolution;
             var scale = reference.X > 0 ? Screen.size / reference : Vector2.One;
             position = new Vector2(info.x, info.y) * scale;
             size = fixedSize * scale;

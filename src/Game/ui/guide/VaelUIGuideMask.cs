@@ -127,6 +127,10 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
         if (first.target.Live() is { } target)
             return IsOver(target, eventData.position) && PointerEvents.Deliver(target, call, eventData);
         var isInFocus = first.isValid && first.IsInFocus(eventData.position);
+
+        // A press there is for the step alone: whatever lies below would act on it too.
+        if (isInFocus && _info!.inputAction == VaelUIGuideInputActionType.DownUp)
+            return true;
         foreach (var hit in Hits(eventData.position))
             if (PointerEvents.FindHandler<T>(hit).Live() is { } below && below != sceneObject && PointerEvents.Deliver(below, call, eventData))
                 break;

@@ -121,6 +121,72 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That(_heard, Does.Contain("Second"));
     }
 
+    [TestCase("Click", "First,done", "Second")]
+    [TestCase("DownUp", "done", "Second pressed")]
+    public void APlaceOnTheScreenIsTouched(string action, string inside, string beside)
+    {
+        foreach (var button in new[] { _first, _second })
+            button.sceneObject.Add<StdButton>().onPress += isDown => _heard.AddRange(isDown && action == "DownUp" ? [$"{button.name} pressed"] : []);
+        Teach($"""<Mask mode="All" inputAction="{action}" /> <Focus x="240" y="960" w="200" h="90" /> <EnterCondition /> <LeaveCondition condition="InputAction" />""");
+        Tap(_second);
+        Assert.That(_heard, Is.EqualTo(beside.Split(',')));
+        _heard.Clear();
+        Tap(_first);
+        Assert.That(_heard, Is.EqualTo(inside.Split(',')));
+    }
+
+    [Test]
+    public void PlacesGrowWithTheScreenLikeAllElse()
+    {
+        VaelUIGuide.instance!.referenceResolution = Vector2.Zero;
+        Screen.Resize(540, 960);
+        var middle = new VaelUIGuideFocus(new VaelUIGuideInfoFocus { x = 540, y = 960 });
+        Assert.That(middle.position, Is.EqualTo(new Vector2(270, 480)));
+    }
+
+    [Test]
+    public void TheHandClosesAroundWhatItDrags()
+    {
+        Teach("""
+            <Pointer name="Drag" inputAction="Drag" textKey="PlayCard" /> <Focus target="SceneUI/Pages/First" /> <Focus target="SceneUI/Pages/Second" />
+            <EnterCondition /> <LeaveCondition condition="WaitingTime" value="9" />
+            """);
+        var hand = VaelUIGuide.instance!.nodePointer.Find("Drag")!;
+        var mark = hand.Find("Marks/Left")!;
+        Assert.That(hand.Get<Pointer_NormalDrag>()!.text.text, Is.EqualTo(VaelLocalization.GetUI("UIGuide", "PlayCard")));
+
+        Run(seconds: 1);
+        var places = new List<float>();
+        for (var i = 0; i < 30; i++)
+        {
+            RunFrames();
+            places.Add(-mark.localPosition.X);
+        }
+
+        Assert.That((places.Min(), places.Max()), Is.EqualTo((66 * 0.55f, 116 * 0.45f)).Within(2), "it breathes");
+
+        var place = hand.position;
+        GameLoop.Step(0.6f);
+        Assert.That(hand.position, Is.EqualTo(place), "nobody has seen this frame");
+        Run(seconds: 0.8f);
+        Assert.That((mark.localPosition.X, mark.localScale.X), Is.EqualTo((-66f, 0f)).Within(0.1f), "it lets go");
+    }
+
+    [Test]
+    public void ALongPressCanBeginAtOnce()
+    {
+        Teach("""
+            <Pointer name="Tap" inputAction="Press" loopTime="0" /> <Focus target="SceneUI/Pages/First" />
+            <EnterCondition /> <LeaveCondition condition="WaitingTime" value="9" />
+            """);
+        var hand = VaelUIGuide.instance!.nodePointer.Find("Tap")!.Get<VaelUIGuidePointer>()!;
+        var (loop, press) = (0, 0);
+        hand.onLoop = _ => loop = EngineTime.frame;
+        hand.onPress = _ => press = EngineTime.frame;
+        Run(seconds: 0.5f);
+        Assert.That(press, Is.EqualTo(loop).And.GreaterThan(0));
+    }
+
     [Test]
     public void WhatIsGoneIsNoLongerShown()
     {
