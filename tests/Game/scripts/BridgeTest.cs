@@ -40,6 +40,20 @@ public class BridgeTest : ScriptTest
     }
 
     [Test]
+    public void AStepOfTheGuideTellsItsScriptWhatItIsFor()
+    {
+        Run("Look = setmetatable({}, Ship) Look.__index = Look function Look:Start(step) log[#log + 1] = step.infoFunction.name end");
+        scripts["Words"] = "log[#log + 1] = 'file'";
+        var step = new SceneObject("Step") { isActive = false }.Add<VaelUIGuideFunctionLua>();
+        step.luaFile = "Words";
+        step.sceneObject.isActive = true;
+        step.LuaAwake("Look", "");
+        step.Init(new VaelUIGuideInfoFunction { name = "Lua_Look" }, new VaelUIGuideInfoItem());
+        RunFrames();
+        Assert.That(told, Is.EqualTo("file awake Lua_Look"));
+    }
+
+    [Test]
     public void AScriptFeelsWhatItsObjectTouches()
     {
         Run("Mine = setmetatable({}, Ship) Mine.__index = Mine function Mine:OnTriggerEnter2D(other) log[#log + 1] = other.sceneObject.name end");

@@ -9,6 +9,9 @@ public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCa
     /// <summary>What the template gives the instance.</summary>
     public List<VaelLuaDataBind> dataBind = [];
 
+    /// <summary>Whom the instance knows as its component, where that only lives through this bridge.</summary>
+    internal EngineComponent? owner;
+
     private LuaFunction? _update, _fixedUpdate, _lateUpdate;
 
     public override void Awake()
@@ -18,6 +21,8 @@ public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCa
         if (luaClassName != "")
             LuaAwake(luaClassName);
     }
+
+    private EngineComponent self => owner.Live() ?? this;
 
     /// <summary>Makes the instance, or gives the one there is; null when there is no such class.</summary>
     public virtual LuaTable? LuaAwake(string className)
@@ -32,7 +37,7 @@ public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCa
         foreach (var value in dataBind)
             value.Apply(table);
         if (table.TryBegin("Awake", out var awake))
-            awake.With(sceneObject).With(this).Run();
+            awake.With(sceneObject).With(self).Run();
 
         _update = table.Get<LuaFunction>("Update");
         _fixedUpdate = table.Get<LuaFunction>("FixedUpdate");
@@ -42,7 +47,7 @@ public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCa
 
     public bool IsType(string typeName) => luaClassName == typeName;
 
-    public override void Start() => Tell("Start", this);
+    public override void Start() => Tell("Start", self);
     public override void Update() => _update?.Call(Table);
     public override void FixedUpdate() => _fixedUpdate?.Call(Table);
     public override void LateUpdate() => _lateUpdate?.Call(Table);

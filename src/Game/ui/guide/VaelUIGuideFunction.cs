@@ -59,8 +59,10 @@ public class VaelUIGuideFunctionLua : VaelUIGuideFunction
 
     public override void Awake()
     {
+        if (luaFile != "")
+            VaelLuaClient.instance.DoFile(luaFile);
         if (luaClassName != "")
-            LuaAwake(luaClassName, luaFile);
+            LuaAwake(luaClassName, "");
     }
 
     public virtual LuaTable? LuaAwake(string className, string doLuaFile)
@@ -71,6 +73,7 @@ public class VaelUIGuideFunctionLua : VaelUIGuideFunction
             VaelLuaClient.instance.DoFile(doLuaFile);
         luaClassName = className;
         _script = sceneObject.Add<VaelLuaClassBridge>();
+        _script.owner = this;
         return _script.LuaAwake(className);
     }
 
