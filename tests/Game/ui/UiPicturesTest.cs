@@ -106,19 +106,13 @@ public class UiPicturesTest(string language) : PictureTest
         ConfigInlineIcon.Init();
         InlineManager.Init(ConfigInlineIcon.maxId);
         Resources.source = new FolderSource([Path.Combine(_folder, "../widgets"), .. ContentFolder.roots]);
-        var shown = Resources.Load<SceneObject>("Lists")!.Copy(VaelModalDialogManager.instance!.transform);
+        var shown = Resources.Load<SceneObject>("Lists")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform);
         string[] keys = ["OK", "Cancel", "Quit", "Close", "Yes", "No"];
         var list = shown.GetBelow<ListView>()!;
         foreach (var key in keys)
             list.CreateTextButton(VaelLocalization.GetUI("Button", key));
         list.SetItemInteractable("ItemTextButton_" + VaelLocalization.GetUI("Button", "Cancel"), false);
 
-        var pictures = new SceneObject("Pictures") { isActive = false };
-        pictures.transform.SetParent(shown.transform, keepWorld: false);
-        var shared = pictures.Add<SpriteGraphic0>();
-        shared.m_spriteAsset = InlineManager.instance!.GetSpriteAsset(1);
-        pictures.Add<InlineManager0>()._spriteGraphics = [shared];
-        pictures.isActive = true;
         shown.GetBelow<InlineText0>()!.text =
             $"[1#FuelBox] 2\n{VaelLocalization.GetUI("InitUI", "DoNotQuit")} [-7#{VaelLocalization.GetUI("Button", "Close")}]";
 

@@ -86,7 +86,8 @@ public class InlineTextTest : TextTest
         var manager = Box("Manager", 0, 0);
         manager.isActive = false;
         var shared = manager.Add<SpriteGraphic0>();
-        shared.m_spriteAsset = InlineManager.instance!.GetSpriteAsset(1);
+        shared.m_spriteAsset = InlineManager.instance!.GetSpriteAsset(1)!;
+        shared.m_spriteAsset.ListSpriteGroup.Insert(0, new SpriteInforGroup { Tag = "FuelBox" }); // has no frame, and hides none
         manager.Add<InlineManager0>()._spriteGraphics = [shared];
         manager.isActive = true;
 

@@ -46,6 +46,7 @@ public class InlineManager
 
     private void Add(SpriteAsset asset)
     {
+        asset.MakeTexture();
         if (!_assets.TryAdd(asset.Id, asset))
             EngineLog.Error($"InlineManager2: duplicated asset id , id={asset.Id}");
 

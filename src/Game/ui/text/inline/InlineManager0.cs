@@ -11,7 +11,7 @@ public class InlineManager0 : Manager<InlineManager0>
         _groups.Clear();
         foreach (var graphic in _spriteGraphics)
             if (graphic.m_spriteAsset.Live() is { } asset)
-                foreach (var group in asset.ListSpriteGroup)
+                foreach (var group in asset.ListSpriteGroup.Where(g => g.ListSpriteInfor.Count > 0))
                     _groups.TryAdd((asset.Id, group.Tag), group);
     }
 

@@ -14,6 +14,9 @@ public partial class InlineText0 : TaggedText
 
     private protected override Regex tags => Tag();
 
+    /// <summary>The texts of a scene wake up before the manager that lies over them.</summary>
+    public override void Start() => Convert();
+
     public override void OnDisable()
     {
         base.OnDisable();

@@ -2,7 +2,7 @@ using System.Xml.Serialization;
 
 /// <summary>
 /// Pictures for lines of text, in one texture so that a text draws all of them at once. The file names drawings of the
-/// game; the texture is made from them when it is read.
+/// game; the texture is made from them before the first text shows one.
 /// </summary>
 [XmlRoot("SpriteAsset")]
 public class SpriteAsset : EngineObject
@@ -34,13 +34,26 @@ public class SpriteAsset : EngineObject
     private static SpriteAsset Read(Stream file)
     {
         var asset = XmlMapper.Read<SpriteAsset>(file, "SpriteAsset");
-        asset.MakeTexture();
+        asset.ListSpriteGroup.ForEach(g => g.asset = asset);
+        if (!asset.IsStatic)
+            asset.Animate();
         return asset;
     }
 
-    private void MakeTexture()
+    private void Animate()
     {
-        CellAmount = Math.Max(1, IsStatic ? 1 : ListSpriteGroup.Select(g => g.ListSpriteInfor.Count).DefaultIfEmpty().Max());
+        CellAmount = Math.Max(1, ListSpriteGroup.Select(g => g.ListSpriteInfor.Count).DefaultIfEmpty().Max());
+        material = new Material("Hidden/VaelUI/InlineText");
+        material.SetKeyword("EMOJI_ANIMATION", true);
+        material.SetFloat("_CellAmount", CellAmount);
+        material.SetFloat("_Speed", Speed);
+    }
+
+    /// <summary>Once, for it takes long.</summary>
+    internal void MakeTexture()
+    {
+        if (TexSource != null)
+            return;
         var sheet = new RenderTexture(CellAmount * Cell, ListSpriteGroup.Count * Cell, TextureOptions.Mipmaps) { name = name };
         var before = Drawing.active;
         Drawing.SetTarget(sheet);
@@ -51,7 +64,6 @@ public class SpriteAsset : EngineObject
         for (var row = 0; row < ListSpriteGroup.Count; row++)
         {
             var frames = ListSpriteGroup[row].ListSpriteInfor;
-            ListSpriteGroup[row].asset = this;
             for (var column = 0; column < CellAmount && frames.Count > 0; column++)
             {
                 var frame = frames[column % frames.Count];
@@ -69,12 +81,6 @@ public class SpriteAsset : EngineObject
         batch.Flush();
         Drawing.SetTarget(before);
         TexSource = sheet;
-        if (IsStatic)
-            return;
-        material = new Material("Hidden/VaelUI/InlineText");
-        material.SetKeyword("EMOJI_ANIMATION", true);
-        material.SetFloat("_CellAmount", CellAmount);
-        material.SetFloat("_Speed", Speed);
     }
 
     /// <summary>In the order of the corners of a letter; textures count from their upper edge.</summary>

@@ -19,6 +19,8 @@ public class SpriteGraphic : Graphic
         Clear();
     }
 
+    public void NoUse() => InitSpriteAsset(null);
+
     internal void Clear()
     {
         _places.Clear();
@@ -28,9 +30,8 @@ public class SpriteGraphic : Graphic
 
     internal void Add(TaggedText.SpriteTagInfo picture)
     {
-        var toOwn = transform.worldToLocal;
         foreach (var corner in picture.Pos)
-            _places.Add(Vector2.Transform(corner, toOwn));
+            _places.Add(Utility.TransformWorld2Point(transform, corner));
         _uvs.AddRange(picture.UVs);
         MarkVertices();
     }

@@ -73,6 +73,7 @@ public abstract class TaggedText : Text, IPointerClick
     {
         if (group is not { ListSpriteInfor.Count: > 0 })
             return false;
+        group.asset.MakeTexture();
         pictures.Add(new SpriteTagInfo(group, output.Length));
         output.Append($"<quad size={group.Size} width={group.Width} />");
         return true;
@@ -103,7 +104,7 @@ public abstract class TaggedText : Text, IPointerClick
             var quad = corners[..4];
             corners = corners[4..];
             if (next < pictures.Count && pictures[next].Index == letter.index)
-                pictures[next++].Place(quad, transform.localToWorld);
+                pictures[next++].Place(quad, transform);
             foreach (var link in links)
                 if (letter.index >= link.StartIndex && letter.index < link.EndIndex)
                     link.Grow(quad, isNewLine: letter.place.X < lastPen.X);
@@ -113,7 +114,7 @@ public abstract class TaggedText : Text, IPointerClick
         OnPlaced();
     }
 
-    private void Convert()
+    private protected void Convert()
     {
         pictures.Clear();
         links.Clear();
@@ -141,7 +142,7 @@ public abstract class TaggedText : Text, IPointerClick
     {
         if (links.Count == 0)
             return null;
-        var point = Vector2.Transform(worldPoint, transform.worldToLocal);
+        var point = Utility.TransformWorld2Point(transform, worldPoint);
         return links.Find(l => l.Boxes.Exists(b => b.Contains(point)));
     }
 
@@ -159,11 +160,11 @@ public abstract class TaggedText : Text, IPointerClick
 
         public Vector2[] UVs => group.ListSpriteInfor[0].Uv;
 
-        internal void Place(ReadOnlySpan<Vertex> quad, in Matrix3x2 toWorld)
+        internal void Place(ReadOnlySpan<Vertex> quad, Transform text)
         {
             isPlaced = true;
             for (var i = 0; i < 4; i++)
-                Pos[i] = Vector2.Transform(quad[i].position, toWorld);
+                Pos[i] = Utility.TransformPoint2World(text, quad[i].position);
         }
     }
 
