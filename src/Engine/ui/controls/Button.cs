@@ -1,5 +1,5 @@
 /// <summary>Does something when it is clicked.</summary>
-public class Button : Control, IPointerClick
+public class Button : Control, IPointerClick, IClickable
 {
     public event Action? onClick;
 

@@ -11,10 +11,10 @@ public sealed class Call : EngineComponent
 
     public override void Awake()
     {
-        foreach (var control in GetAll<Control>())
+        foreach (var control in GetAll<EngineComponent>())
             switch (control)
             {
-                case Button button:
+                case IClickable button:
                     button.onClick += () => Send(null);
                     break;
                 case Toggle toggle:

@@ -62,8 +62,11 @@ public class VaelNetButton : VaelButton
 
     private protected override void AfterClick()
     {
+        if (_onClick is null)
+            return;
+
         // A request that could not even be sent has failed by now.
-        if (_onClick is null || isAnswered || waitMode == ClickRspMode.No || (waitMode == ClickRspMode.Time && waitTime <= 0)
+        if (isAnswered || waitMode == ClickRspMode.No || (waitMode == ClickRspMode.Time && waitTime <= 0)
             || (waitMode == ClickRspMode.Request && waitRequest is not { isWaitingOrNoStart: true }))
             CheckAgain();
         else

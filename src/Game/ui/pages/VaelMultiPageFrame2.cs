@@ -26,8 +26,13 @@ public class VaelMultiPageFrame2 : PageFrame
     public override void OnPageChangeByToggle(int current, int dest)
     {
         base.OnPageChangeByToggle(current, dest);
-        if (isReady)
-            onPageChangeByToggle?.Invoke(current, dest);
+        if (!isReady)
+            return;
+
+        // Toggles of a group have sounded by now.
+        if (toggleGroup == null)
+            VaelUISoundPlayer.Play(VaelUISoundId.Click);
+        onPageChangeByToggle?.Invoke(current, dest);
     }
 
     public virtual void OnToggleValueChange(VaelToggle changed, bool isOn, int triggerType)

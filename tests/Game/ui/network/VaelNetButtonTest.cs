@@ -109,6 +109,15 @@ public class VaelNetButtonTest : GameUiTest
     }
 
     [Test]
+    public void AClickThatNobodyHearsChangesNothing()
+    {
+        var button = MakeButton(_ => { });
+        button.AddListenerRspMode(null, onCheck: _ => false);
+        Tap(button.transform);
+        Assert.That(button.interactable);
+    }
+
+    [Test]
     public void AFaultInTheCallerDoesNotBlockTheButton()
     {
         var button = MakeButton(b => b.ClickRspMode_Manual());

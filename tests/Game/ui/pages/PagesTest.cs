@@ -1,4 +1,4 @@
-public class PagesTest : GameUiTest
+public class PagesTest : WidgetTest
 {
     private class Numbers : VaelPageGridView
     {
@@ -104,25 +104,42 @@ public class PagesTest : GameUiTest
         Assert.That(Open(frame), Is.EqualTo("Page1"));
     }
 
-    [Test]
-    public void OnlyATouchOnATabOfTheGameChangesThePage()
+    private static VaelMultiPageFrame2 MakeFrame2(bool hasGroup)
     {
         var top = new SceneObject("Frame", manager.transform) { isActive = false };
-        var (frame, group) = (top.Add<VaelMultiPageFrame2>(), new SceneObject("Row", top.transform).Add<VaelToggleGroup>());
-        frame.toggleGroup = group;
+        var frame = top.Add<VaelMultiPageFrame2>();
+        var row = new SceneObject("Row", top.transform);
+        frame.toggleGroup = hasGroup ? row.Add<VaelToggleGroup>() : null;
         frame.toggle = [.. Enumerable.Range(0, 2).Select(i =>
         {
-            var tab = Resources.Load<SceneObject>("GUI/Prefab/Tab")!.Copy(group.transform);
+            var tab = Resources.Load<SceneObject>("GUI/Prefab/Tab")!.Copy(row.transform);
             tab.rect!.anchoredPosition = new Vector2(i * 300, 0);
             return tab.Get<VaelToggle>()!;
         })];
         frame.panelSub = [.. Enumerable.Range(0, 2).Select(i => new SceneObject($"Page{i}", top.transform).Add<VaelMultiPageSub>())];
-        var heard = "";
-        frame.onPageChangeByToggle = (from, to) => heard += $"{from}>{to} ";
         frame.autoInitPageOnEnable = true;
         frame.currentSelect = 1;
         top.isActive = true;
         RunFrames(2);
+        return frame;
+    }
+
+    [Test]
+    public void ATabWithoutAGroupClicksToo()
+    {
+        var frame = MakeFrame2(hasGroup: false);
+        VaelUISoundId.Click = VaelUISoundId.Error; // the one that can be heard
+        Tap(frame.toggle[0].transform);
+        Assert.That((frame.currentSelect, VaelUISoundPlayer.instance!.Get<AudioSource>()!.isPlaying), Is.EqualTo((0, true)));
+    }
+
+    [Test]
+    public void OnlyATouchOnATabOfTheGameChangesThePage()
+    {
+        var frame = MakeFrame2(hasGroup: true);
+        var group = frame.toggleGroup!;
+        var heard = "";
+        frame.onPageChangeByToggle = (from, to) => heard += $"{from}>{to} ";
         Assert.That((frame.toggle[1].isOn, frame.panelSub[1].sceneObject.isActive), Is.EqualTo((true, true)));
         group.SetOn(frame.toggle[0], true);
         group.SetOn(frame.toggle[1], true);

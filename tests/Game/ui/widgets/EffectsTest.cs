@@ -28,6 +28,13 @@ public class EffectsTest : WidgetTest
     }
 
     [Test]
+    public void ALampWithoutAPictureStaysDark()
+    {
+        Add<ZTBreathLight>();
+        RunFrames();
+    }
+
+    [Test]
     public void ManyIconsGetTheirEffectsOverSeveralFrames()
     {
         BeginEffects();

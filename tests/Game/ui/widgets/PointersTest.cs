@@ -126,6 +126,9 @@ public class PointersTest : WidgetTest
         button.onPress += down => told += down ? "down " : "up ";
         button.onClick += () => told += "click ";
         button.onLeave += () => told += "leave ";
+        var called = box.Add<Called>();
+        box.Add<Call>().target = box;
+        box.Get<Call>()!.method = nameof(called.Hear);
         Show(box);
         InputQueue.PressMouse(0, true, box.transform.ToPixel());
         RunFrames();
@@ -133,12 +136,18 @@ public class PointersTest : WidgetTest
         RunFrames();
         InputQueue.PressMouse(0, false, _free);
         RunFrames(2);
-        Assert.That(told, Is.EqualTo("down leave click up "));
+        Assert.That((told, called.times), Is.EqualTo(("down leave click up ", 1)));
 
         told = "";
         button.interactable = false;
         Tap(box.transform);
         Assert.That(told, Is.EqualTo("up "));
+    }
+
+    private class Called : EngineComponent
+    {
+        public int times;
+        public void Hear() => times++;
     }
 
     [Test]

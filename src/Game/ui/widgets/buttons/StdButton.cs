@@ -1,7 +1,7 @@
 using System.Xml.Serialization;
 
 /// <summary>A button that hears every touch and shows its state by colours of its own.</summary>
-public class StdButton : EngineComponent, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IDrag
+public class StdButton : EngineComponent, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IDrag, IClickable
 {
     private static readonly Color[] _standard = [Bytes(21, 65, 77, 255), Bytes(0, 62, 116, 150), Bytes(25, 120, 151, 172), Bytes(0, 212, 255, 255)];
     private static readonly Color[] _entry = [Bytes(0, 107, 255, 150), Bytes(0, 62, 116, 150), Bytes(121, 118, 0, 152), Bytes(59, 74, 78, 255)];

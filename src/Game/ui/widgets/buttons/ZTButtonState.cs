@@ -29,7 +29,7 @@ public class ZTButtonState : EngineComponent
 /// <summary>Lets the picture beside it breathe: a lamp on what calls for a touch.</summary>
 public class ZTBreathLight : EngineComponent
 {
-    private Image _image = null!;
+    private Image? _image;
 
     /// <summary>Seconds for one breath.</summary>
     public float circle = 3;
@@ -38,10 +38,12 @@ public class ZTBreathLight : EngineComponent
     public float min = 0.5f;
     public float max = 0.8f;
 
-    public override void Awake() => _image = Get<Image>()!;
+    public override void Awake() => _image = Get<Image>();
 
     public override void Update()
     {
+        if (_image == null)
+            return;
         var breath = (1 - MathF.Cos(EngineTime.unscaledTime * MathF.Tau / circle)) / 2;
         _image.color = _image.color.WithAlpha(EngineMath.Lerp(min, max, breath));
     }

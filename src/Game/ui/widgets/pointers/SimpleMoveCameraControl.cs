@@ -18,6 +18,10 @@ public class SimpleMoveCameraControl : EngineComponent
 
     public bool inDraging { get; private set; }
 
+    /// <summary>The only finger on the screen is over a thing of <see cref="pickLayers"/>.</summary>
+    public bool IsPointerOverPickObject => Input.touches is [var touch]
+        && EventSystemHelper.ScreenRaycastAll(touch.position).Exists(hit => pickLayers.Contains(hit.sceneObject.layer));
+
     /// <summary>Called whenever the object has moved.</summary>
     public void AddMoveEvent(Action e) => _moveEvent += e;
 
@@ -33,7 +37,7 @@ public class SimpleMoveCameraControl : EngineComponent
         if (Input.touches is not [var touch])
             return;
         if (touch.phase == TouchPhase.Began)
-            _isPicking = IsOnPicked(touch.position);
+            _isPicking = IsPointerOverPickObject;
         if (_isPicking)
             return;
         if (touch.phase == TouchPhase.Moved)
@@ -62,6 +66,4 @@ public class SimpleMoveCameraControl : EngineComponent
         inDraging = true;
         _moveEvent?.Invoke();
     }
-
-    private bool IsOnPicked(Vector2 place) => EventSystemHelper.ScreenRaycastAll(place).Exists(hit => pickLayers.Contains(hit.sceneObject.layer));
 }

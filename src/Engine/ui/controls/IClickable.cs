@@ -1,0 +1,5 @@
+/// <summary>Tells when it was clicked.</summary>
+public interface IClickable
+{
+    event Action? onClick;
+}
