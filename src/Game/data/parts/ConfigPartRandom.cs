@@ -46,7 +46,7 @@ public class ConfigPartRandom : ConfigTable<ConfigPartRandom>
     public static int IlvlMiddle(int quality) => (_.Ilvl[quality].clMin + _.Ilvl[quality].clMax) / 2;
     public static int IlvlMin(int quality) => _.Ilvl[quality].min;
 
-    public static PartSub RandomGet_Sub(int quality) => Draw(row => IsFound(row, quality));
+    public static PartSub RandomGet_Sub(int quality) => Draw(row => row.qualityRequire <= quality);
 
     /// <summary>One of these kinds; any when none is given.</summary>
     public static PartSub RandomGet_Sub(int quality, PartSub[] subs) => subs.Length == 0
