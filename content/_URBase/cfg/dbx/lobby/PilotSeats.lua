@@ -36,10 +36,11 @@ end
 
 function PilotSeats.ShowPilot(row, unit, seat, pilot)
     local color = ConstCommon.driverQualityColors[pilot.quality]
-    row:Text("Text", word("Pilot", VaelLocalization.GetCore("Driver", pilot.name), pilot.level))
+    local name = word("Pilot", VaelLocalization.GetCore("Driver", pilot.name), pilot.level)
+    row:Text("Text", VaelLocalization.FormatDefault("Labelled", word("Seat", seat + 1), name))
     row:Text("Info", pilot.desc)
     row:Picture("Icon", "GUI/DriverIcon", pilot.info.icon)
-    PilotSeats.Paint(row, color, Colors.white)
+    PilotSeats.Paint(row, color, Colors.white, color)
 
     -- No pilot is better than the player's base.
     row:Show("Actions/LevelUp", pilot.level < ZTWorldData.playerBase.level)
@@ -49,11 +50,12 @@ function PilotSeats.ShowPilot(row, unit, seat, pilot)
     row:OnTap("Actions/More", function() PilotSeats.ShowMenu(row:At("Actions/More"), unit, seat, pilot) end)
 end
 
-function PilotSeats.Paint(row, frame, icon)
+function PilotSeats.Paint(row, frame, icon, info)
     row:Color("", frame)
     row:Color("Frame", frame)
     row:Color("Icon", icon)
     row:TextColor("Text", frame == dark and grey or frame)
+    row:TextColor("Info", info or Colors.white)
 end
 
 local sounds = { OpenSeat = "UIUnlock", Hire = "UIDriverCreate", Redraw = "UIDriverCreate", LevelUp = "LevelUp", Dismiss = "UIDriverUninstall" }
