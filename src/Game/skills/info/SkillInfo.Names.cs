@@ -15,10 +15,7 @@ public partial class SkillInfo
         if (VaelLocalization.GetNullIfNull(VaelLocalization.Core, Texts, _nameKey) is not { } text)
             return VaelLocalization.GetCore(Texts, "UnknownSkillName");
         if (!valid && showCate)
-        {
-            var title = VaelLocalization.GetCore("SkillDesc", IsCaptain() ? "SpecialDesc_NotValidTitle_Captain" : "SpecialDesc_NotValidTitle");
-            text = TextUtils.DisableText($"({title})") + " " + text;
-        }
+            text = TextUtils.DisableText($"({VaelLocalization.GetCore("SkillDesc", "SpecialDesc_NotValidTitle")})") + " " + text;
         if (showCate && skillCategory != SkillCategory.None)
             text += $" [{VaelLocalization.Get("SkillCategory", $"{skillCategory}")}]";
         if (!infoSkill.canLevelUp || !showLevel)
