@@ -47,6 +47,7 @@ public class UnitWidgetsTest : SessionTest
 
         var story = SimpleUnitDefine.GetDescText("Swift");
         Assert.That((Told(UnitInfo.EnemyStory, craft), Told(UnitInfo.EnemyStory, craft, ZT2GenericSource.EMPTY)), Is.EqualTo((story, story)));
+        Assert.That(Told(UnitInfo.EnemyStory, new ZT2GenericSource(WorldData.player, "Ember_Anvil")), Is.EqualTo(ZT2GenericSource.AssembleUnitDesc("MF_Anvil")).And.Not.Empty);
     }
 
     [TestCase("Score", "Swift", true)]
