@@ -52,7 +52,7 @@ public class C4UInfo(C4UType type, Unit unit) : ICharProvider
     public int GetPotential() => 0;
     public int GetQuality() => 0;
     public string GetCharProviderNameText() =>
-        $"{VaelLocalization.GetCore("CharRemark", $"C4U.{type}")}:{(unit as AssembleUnit).Live()?.nameText ?? unit.unitName}";
+        TextUtils.Labelled(VaelLocalization.GetCore("CharRemark", $"C4U.{type}"), (unit as AssembleUnit).Live()?.nameText ?? unit.unitName);
 
     private void Add(CharType gift, float value)
     {

@@ -63,7 +63,9 @@ public partial class LargeUnitMainCtrl
 
     /// <summary>The command has jumped so far that the first half of a long turn leads nowhere. What only the ship's own way changes is no reason.</summary>
     private bool IsTurnOutdated(Vector3 way, Vector3 place) =>
-        _stage == TurnStage.First && (Vector3.DistanceSquared(way, _way) > Jump || Vector3.DistanceSquared(place, _place) > Jump) && Math.Abs(AngleBetween(_course, (place - unit.position).Flat())) > (_cmd == UnitCtrlCmd.Large_Backward ? 30 : 15);
+        _stage == TurnStage.First
+        && (Vector3.DistanceSquared(way, _way) > Jump || Vector3.DistanceSquared(place, _place) > Jump)
+        && Math.Abs(AngleBetween(_course, (place - unit.position).Flat())) > (_cmd == UnitCtrlCmd.Large_Backward ? 30 : 15);
 
     /// <summary>False when there is none. Now and then it takes over the course that is wanted by now.</summary>
     private bool WorkTurn(Vector2? course)
