@@ -47,6 +47,7 @@ public class BridgeTest : ScriptTest
         var step = new SceneObject("Step") { isActive = false }.Add<VaelUIGuideFunctionLua>();
         step.luaFile = "Words";
         step.sceneObject.isActive = true;
+        Assert.That(step.LuaAwake("Loook", ""), Is.Null);
         step.LuaAwake("Look", "");
         step.Init(new VaelUIGuideInfoFunction { name = "Lua_Look" }, new VaelUIGuideInfoItem());
         RunFrames();

@@ -67,12 +67,12 @@ public class VaelUIGuideFunctionLua : VaelUIGuideFunction
 
     public virtual LuaTable? LuaAwake(string className, string doLuaFile)
     {
-        if (_script != null)
-            return tableObject;
+        if (tableObject is { } made)
+            return made;
         if (doLuaFile != "")
             VaelLuaClient.instance.DoFile(doLuaFile);
         luaClassName = className;
-        _script = sceneObject.Add<VaelLuaClassBridge>();
+        _script = _script.Live() ?? sceneObject.Add<VaelLuaClassBridge>();
         _script.owner = this;
         return _script.LuaAwake(className);
     }

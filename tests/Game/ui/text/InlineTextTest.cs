@@ -101,4 +101,15 @@ public class InlineTextTest : TextTest
         text.sceneObject.isActive = false;
         Assert.That(shared.pictureCount, Is.Zero);
     }
+
+    [Test]
+    public void EachSceneDrawsThePicturesOfItsPages()
+    {
+        var scene = new SceneObject("Scene") { isActive = false };
+        var ui = Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy(scene.transform);
+        new SceneObject("Price", ui.transform.Find("Pages")).Add<InlineText0>().text = "[0#Money] 5 [2#Kinetic]";
+        scene.isActive = true;
+        RunFrames(2);
+        Assert.That(ui.GetAllBelow<SpriteGraphic0>().Select(g => g.pictureCount), Is.EqualTo((int[])[1, 0, 1]));
+    }
 }
