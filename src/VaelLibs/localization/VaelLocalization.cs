@@ -29,7 +29,7 @@ public partial class VaelLocalization
     }
 
     /// <summary>The type in which the texts of the present scene are looked up; the scene's own name, unless somebody has set another.</summary>
-    public static string sceneName { get => field == "" ? Scenes.current.name : field; set; } = "";
+    public static string sceneName { get => string.IsNullOrEmpty(field) ? Scenes.current.name : field; set; } = "";
 
     public static SystemLanguage language => _chosen.language;
     public static string languageName => $"{_chosen.language}";

@@ -78,6 +78,8 @@ public class VaelLocalizationTest : BundleFolder
         Assert.That(VaelLocalization.GetSceneCurrent("A"), Is.EqualTo("dock"));
         VaelLocalization.sceneName = "Yard";
         Assert.That(VaelLocalization.GetSceneCurrent("A"), Is.EqualTo("yard"));
+        VaelLocalization.sceneName = null!;
+        Assert.That(VaelLocalization.GetSceneCurrent("A"), Is.EqualTo("dock"), "a script takes its name back with nil");
     }
 
     [TestCase("", "[b]x[/b]", "[b]x[/b]")]

@@ -95,22 +95,23 @@ public class LoadTaskQueueBackground(bool checkIOState = true)
 
     private void StartNext()
     {
-        const int NotYet = 0, Ready = 1;
-        var answer = NotYet;
-        var next = _waiting.Find(task =>
+        ILoadTask? asked = null;
+        ILoadTask? next;
+        try
         {
-            answer = FunctionTask.Run(() => task.ReadyCheck() ? Ready : NotYet, $"LoadTaskQueueBackground: ready check of [{task.taskName}]");
-            return answer != NotYet;
-        });
-        if (next is null)
-            return;
-        _waiting.Remove(next);
-        if (answer == FunctionTask.Failed)
+            next = _waiting.Find(task => (asked = task).ReadyCheck());
+        }
+        catch (Exception e)
         {
-            _onFail?.Invoke(next, answer);
+            VaelLog.Error($"LoadTaskQueueBackground: ready check of [{asked!.taskName}]:", e);
+            _waiting.Remove(asked);
+            _onFail?.Invoke(asked, FunctionTask.Failed);
             return;
         }
 
+        if (next is null)
+            return;
+        _waiting.Remove(next);
         inDoingTask = next;
         next.Start();
         VaelLog.Debug($"LoadTaskQueueBackground: start task [{next.taskName}]");

@@ -49,7 +49,7 @@ public class VaelLogReceiverSimpleTextPanel : VaelLogReceiver
 {
     private readonly List<(string text, float end)> _lines = [];
 
-    /// <summary>By default the text beside it.</summary>
+    /// <summary>By default the text beside it; without either nothing is seen.</summary>
     public Text? textMessage;
 
     public Color colorError = new(1, 0, 0);
@@ -58,7 +58,7 @@ public class VaelLogReceiverSimpleTextPanel : VaelLogReceiver
     public float duration = 3;
     public int maxLine = 10;
 
-    private Text shown => textMessage == null ? Get<Text>()! : textMessage;
+    private Text? shown => textMessage == null ? Get<Text>() : textMessage;
 
     public override void ReceiveMsg(LogEntryType type, string message, string stackTrace)
     {
@@ -78,7 +78,8 @@ public class VaelLogReceiverSimpleTextPanel : VaelLogReceiver
         base.SetReceiveEnable(enable);
         if (!enable)
             _lines.Clear();
-        shown.sceneObject.isActive = enable;
+        if (shown != null)
+            shown.sceneObject.isActive = enable;
     }
 
     public override void Update()
@@ -86,6 +87,7 @@ public class VaelLogReceiverSimpleTextPanel : VaelLogReceiver
         _lines.RemoveAll(l => EngineTime.time > l.end);
         if (_lines.Count > maxLine)
             _lines.RemoveRange(0, _lines.Count - maxLine);
-        shown.text = LogItem.Cut(string.Concat(_lines.Select(l => l.text + "\n")), charCountLimit);
+        if (shown != null)
+            shown.text = LogItem.Cut(string.Concat(_lines.Select(l => l.text + "\n")), charCountLimit);
     }
 }
