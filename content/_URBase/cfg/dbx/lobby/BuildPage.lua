@@ -14,7 +14,7 @@ end
 
 -- Begins with what can be built, or with what is nearest to it.
 function BuildPage:Open()
-    local most = -1
+    local most = -math.huge
     self.sets = {}
     for _, formula in ipairs(Forge.Shown("Build")) do
         local last = self.sets[#self.sets]

@@ -16,7 +16,7 @@ function TechnologyPage:Begin()
     self.table = TableOf(ZTTalentTechDefine.inst.techs, function(tech) return self:Has(tostring(tech.type)) end)
 
     -- What helps all classes comes first.
-    self.chosen = TableOf(self.table, function(tech) return tostring(tech.classify) == "Common" end)[1]
+    self.chosen = TableOf(self.table, function(tech) return tostring(tech.classify) == "Common" end)[1] or self.table[1]
     for _, tech in ipairs(self.table) do
         local name = tostring(tech.type)
         self.view:Text("Tree/" .. name .. "/Text", VaelLocalization.GetCore("TalentTech", name))
@@ -57,7 +57,7 @@ function TechnologyPage:ShowNode(tech)
     view:At(node .. "/Steps").transform.localScale = Vector3(size, size, 1)
     view:Show(node .. "/Lock", not isOpen)
     view:Show(node .. "/On", tech == self.chosen)
-    view:Color(node .. "/Frame", level == tech.maxLevel and Colors.gold or isOpen and Colors.blue or Colors.grey)
+    view:Color(node .. "/Frame", level >= tech.maxLevel and Colors.gold or isOpen and Colors.blue or Colors.grey)
     view:TextColor(node .. "/Text", isOpen and Colors.white or Colors.quiet)
     if self:Has("To" .. name) then view:Get("Tree/To" .. name, EngineBridge.CanvasGroup).alpha = isOpen and 1 or 0.25 end
     if tech.front == "ClassifyAll" then view:Text("Tree/AllNeeds", isOpen and "" or TechnologyPage.Needs(tech)) end
