@@ -68,6 +68,23 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void APartThatNobodyKnowsTodayKeepsItsPlaceUntilAnotherTakesIt()
+    {
+        var ((gun, place), strange) = (Gun(), Spare("WL_New"));
+        strange.installOn = _ship.customUnitId;
+        Store(place, strange.id);
+        var ship = Built();
+        ExpectError("partType is error");
+        ship.SaveSlots();
+        Assert.That(_ship.dataCustomUnit!.slots, Does.Contain(new DataAssembleUnit.SSlot(place.name, strange.id)));
+
+        gun.installOn = 0;
+        Assert.That(PartFitting.Install(gun, ship, ship.rootPart!.sceneObject.GetAllBelow<Slot>().First(slot => slot.name == place.name)));
+        Assert.That(_ship.dataCustomUnit.slots.Where(slot => slot.name == place.name).Select(slot => slot.id), Is.EqualTo(new[] { gun.id }));
+        Assert.That((strange.installOn, PartFitting.Install(strange, ship, place)), Is.EqualTo((0, false)));
+    }
+
+    [Test]
     public void WhatIsStoredTwiceStaysInItsFirstPlace()
     {
         var guns = _ship.allParts.Where(part => part.partSub == PartSub.WeaponLight).ToArray();
