@@ -26,6 +26,9 @@ public partial class PartInfoPanel
     public PartViewCategoryImage? cateogryImage;
     public PartViewInfoShowModeSwitch? infoShowMode;
 
+    /// <summary>Holds this switch and the price, and goes when there is neither.</summary>
+    public SceneObject? foot;
+
     private bool isHero => part!.partSub == PartSub.ModuleHero;
 
     private int showLevel => _flag.HasFlag(PartInfoShowFlag.MinAttribute) ? PartShowContentCollector.ShowLevel_High_MinAttr
@@ -85,7 +88,9 @@ public partial class PartInfoPanel
         var changed = reload || modeChange || _oldStar != part.star;
         DrawValues(changed);
         ShowText(textDesc, DrawCreated(changed));
-        infoShowMode.Live()?.sceneObject.isActive = _partInfoText.hasDetails || _unitInfoText.hasDetails;
+        var hasDetails = _partInfoText.hasDetails || _unitInfoText.hasDetails;
+        infoShowMode.Live()?.sceneObject.isActive = hasDetails;
+        foot.Live()?.isActive = hasDetails || !string.IsNullOrWhiteSpace(textSellPrice.Live()?.text);
         _oldStar = part.star;
         foreach (var list in listToForceRebuild)
             Layout.Rebuild(list);
