@@ -140,13 +140,15 @@ public class YardTest : SessionTest
         Assert.That(told, Is.EqualTo(VaelLocalization.GetScene("Msg", why)));
     }
 
-    [TestCase(0, false)]
-    [TestCase(5, true)]
-    public void AdviceNamesAStarThatCanBePaid(int metal, bool isNamed)
+    [TestCase(0, null)]
+    [TestCase(5, "Aboard {0}, ")]
+    [TestCase(12, "{0} can have a star")]
+    public void AdviceNamesAStarThatCanBePaid(int metal, string? begin)
     {
         ZTWorldData.playerBase.level = 4;
         ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
-        Assert.That(ZTMsgBoxFleetSuggest.nothingText.Contains($"{_ship.nickName} can have a star"), Is.EqualTo(isNamed));
+        var advice = ZTMsgBoxFleetSuggest.nothingText.Split('\n').FirstOrDefault(static line => line.Contains("a star"));
+        Assert.That(advice, begin is null ? Is.Null : Does.StartWith(string.Format(begin, _ship.nickName)));
     }
 
     [TestCase(1000000, 0)]
