@@ -288,7 +288,11 @@ public class ShotTest : BattleTest
         shot.Free();
         shot.transform.SetParent(flying, keepWorld: false);
         _ = new SceneObject("Lost", flying);
+        for (var i = 0; i < 2; i++)
+            shot = BulletManager.CreateBullet("Tried", Vector3.UnitY, default, ship, new AttackInfo(null))!;
+        shot.model = null!;
         BulletManager.Clear();
+        ExpectErrors();
         RunFrames();
         Assert.That(flying.childCount, Is.Zero);
     }

@@ -104,17 +104,25 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
         playerMissiles.Clear();
     }
 
+    /// <summary>A fault in the controller of one must not leave the others in the next battle.</summary>
     private static void PutAway(SceneObject shot)
     {
         var bullet = shot.Get<Bullet>();
-        if (bullet is { isFree: false })
+        try
         {
-            bullet.Free();
-            return;
+            if (bullet is { isFree: false })
+            {
+                bullet.Free();
+                return;
+            }
+            // It failed when its flight ended.
+            if (bullet is not null)
+                VaelLog.Warning("BulletManager: an already free bullet found in goList!");
         }
-        // Its controller failed when its flight ended.
-        if (bullet is not null)
-            VaelLog.Warning("BulletManager: an already free bullet found in goList!");
+        catch (Exception e)
+        {
+            EngineLog.Exception(e, bullet);
+        }
         shot.Destroy();
     }
 
