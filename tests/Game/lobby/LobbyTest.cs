@@ -685,6 +685,16 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void TraitsThatWerePaidWaitUntilTheyCanBeTaken()
+    {
+        DrawTraits(out var workshop);
+        GameClient.Free();
+        workshop.buttonTake.OnClick();
+        ExpectError("maybe on login");
+        Assert.That(workshop.newTraits.childCount, Is.EqualTo(2));
+    }
+
+    [Test]
     public void AnUpgradeThatTheServerRefusesGivesItsPriceBack()
     {
         var (gun, recast) = BeginUpgrade(cores: 3);

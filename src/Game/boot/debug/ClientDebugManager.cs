@@ -69,8 +69,8 @@ public class ClientDebugManager : EngineComponent
             flag.Load(false);
         _uiLog.Load(0);
         var marker = Path.Combine(VaelPersistentFile.dataPath, MarkerFile);
-        devMode |= File.Exists(marker) && File.ReadAllText(marker).Contains(DevMode, StringComparison.Ordinal);
         var (hasFile, hasApp) = (File.Exists(marker), VaelAppTool.systemUtils?.IsAppInstalled(MarkerFile) == true);
+        devMode |= hasFile && File.ReadAllText(marker).Contains(DevMode, StringComparison.Ordinal);
         _isMarked = hasFile || hasApp;
         debugEnable = _isMarked || _enableFlag;
         _level.Load((int)VaelLogLevel.Info);

@@ -14,6 +14,8 @@ public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCa
 
     private LuaFunction? _update, _fixedUpdate, _lateUpdate;
 
+    private EngineComponent self => owner.Live() ?? this;
+
     public override void Awake()
     {
         if (luaFile != "")
@@ -21,8 +23,6 @@ public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCa
         if (luaClassName != "")
             LuaAwake(luaClassName);
     }
-
-    private EngineComponent self => owner.Live() ?? this;
 
     /// <summary>Makes the instance, or gives the one there is; null when there is no such class.</summary>
     public virtual LuaTable? LuaAwake(string className)

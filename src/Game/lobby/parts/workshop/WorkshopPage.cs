@@ -181,8 +181,10 @@ public class WorkshopPage : LobbyPagePanel
 
     private void Take()
     {
-        _seen.Remove(KeyOf(part!));
+        var seen = KeyOf(part!);
         _recast!.Recast(_new);
+        if (_recast.result is not null)
+            _seen.Remove(seen);
         Finish();
     }
 
