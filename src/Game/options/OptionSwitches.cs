@@ -53,13 +53,13 @@ public class ZT2BattleShowPopTextButton : EngineComponent
     public Image highlight;
 
     /// <summary>Names the present way.</summary>
-    public Text textTips;
+    public Text? textTips;
 
     private Image light => highlight.transform.Child(0).Get<Image>()!;
 
     public override void Awake()
     {
-        _colorText = textTips.color;
+        _colorText = textTips.Live()?.color ?? _grey;
         _colorHighlight = light.color;
         Get<Button>()!.onClick += OnClick;
     }
@@ -69,8 +69,8 @@ public class ZT2BattleShowPopTextButton : EngineComponent
         var mode = ZTOption.battleShowPopMode.value;
         light.color = mode == All ? _tintOfAll : _colorHighlight;
         highlight.sceneObject.isActive = mode > 0;
-        textTips.text = VaelLocalization.GetUI("BattleTextPopShowMode" + mode);
-        textTips.color = mode > 0 ? _colorText : _grey;
+        textTips.Live()?.text = VaelLocalization.GetUI("BattleTextPopShowMode" + mode);
+        textTips.Live()?.color = mode > 0 ? _colorText : _grey;
     }
 
     private void OnClick()
@@ -79,6 +79,6 @@ public class ZT2BattleShowPopTextButton : EngineComponent
         ZTOption.battleShowPopMode.Set((ZTOption.battleShowPopMode + 1) % Modes);
         OnEnable();
         VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("BattleTextPopShowModeDesc" + ZTOption.battleShowPopMode.value),
-            VaelPopupWindowHelper.GetPopupScreenPoint(textTips.rect!, new Vector2(0, 1.2f)));
+            VaelPopupWindowHelper.GetPopupScreenPoint((textTips == null ? rect : textTips.rect)!, new Vector2(0, 1.2f)));
     }
 }

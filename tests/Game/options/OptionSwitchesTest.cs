@@ -11,7 +11,7 @@ public class OptionSwitchesTest : EngineTest
         var (light, seen) = (row.highlight.transform.Child(0).Get<Image>()!, new List<(bool, bool, Color)>());
         for (var touch = 0; touch < 3; touch++)
         {
-            seen.Add((row.highlight.sceneObject.isActive, row.textTips.color.r > 0.5f, light.color));
+            seen.Add((row.highlight.sceneObject.isActive, row.textTips!.color.r > 0.5f, light.color));
             row.Get<Button>()!.OnPointerClick(new PointerEvent());
         }
 
