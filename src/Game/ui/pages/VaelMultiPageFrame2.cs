@@ -37,8 +37,13 @@ public class VaelMultiPageFrame2 : PageFrame
 
     public virtual void OnToggleValueChange(VaelToggle changed, bool isOn, int triggerType)
     {
-        if (triggerType == VaelToggle.TriggerType.UIClick && isReady)
-            OpenChosen(i => toggle[i].isOn);
+        if (triggerType != VaelToggle.TriggerType.UIClick || !isReady)
+            return;
+        OpenChosen(i => toggle[i].isOn);
+
+        // Without a group a second touch has turned the tab off.
+        if (toggleGroup == null)
+            SelectTab(currentSelect);
     }
 
     private protected override void SelectTab(int index)

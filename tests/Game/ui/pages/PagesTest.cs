@@ -131,6 +131,8 @@ public class PagesTest : WidgetTest
         VaelUISoundId.Click = VaelUISoundId.Error; // the one that can be heard
         Tap(frame.toggle[0].transform);
         Assert.That((frame.currentSelect, VaelUISoundPlayer.instance!.Get<AudioSource>()!.isPlaying), Is.EqualTo((0, true)));
+        Tap(frame.toggle[0].transform);
+        Assert.That(frame.toggle[0].isOn, "its page is still open");
     }
 
     [Test]
