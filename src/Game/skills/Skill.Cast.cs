@@ -32,15 +32,9 @@ public abstract partial class Skill
         StopPreparing();
         OnStartCast();
 
-        var effect = infoSkill.castEffect;
-        if (effect.anim != "")
-            UseAnim(effect.anim);
-        else if (effect.combin != "")
-            UseCombin(effect.combin);
-        if (effect.effect != "")
-            UseEffect(effect.effect);
-        if (effect.unitAction != "")
-            unit.EffectAction(effect.unitAction);
+        // A class that builds its ship anew has ended the cast by now, and nobody would end its look.
+        if (unit.skillList.IsExclusiveLocked(name, ""))
+            ShowCast(infoSkill.castEffect);
         BattleRecordDispatcher.SkillCast(unit, this, curTargetFinder?.GetUnit());
         if (prepareTime <= 0)
             EndTargetIndicator();
@@ -81,6 +75,18 @@ public abstract partial class Skill
             CancelTargetIndicator();
         else if (targetIndicator != "")
             SkillTargetIndicatorManager.Cast(targetIndicator, targetIndicatorCastStayTime, this);
+    }
+
+    private void ShowCast(InfoSkill.CastEffect effect)
+    {
+        if (effect.anim != "")
+            UseAnim(effect.anim);
+        else if (effect.combin != "")
+            UseCombin(effect.combin);
+        if (effect.effect != "")
+            UseEffect(effect.effect);
+        if (effect.unitAction != "")
+            unit.EffectAction(effect.unitAction);
     }
 
     private void ShowToCamera(InfoSkill.CastEffect effect)

@@ -119,6 +119,25 @@ public class SkillKindsTest : SkillTest
     }
 
     [Test]
+    public void ASkillThatBuildsItsShipAnewLeavesNoLook()
+    {
+        var ship = Cruiser(0, 0, "Ember_Halberd");
+        var skill = Learn<RefittingSkill>(ship, """<Generic duration="9" /> <Target finder="SkillTargetSelf" /> <CastEffect unitAction="LookDefence" />""");
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: 1);
+        Assert.That((string.Join(' ', skill.notes), LooksOf(ship)), Is.EqualTo(("cast end", Array.Empty<string>())));
+    }
+
+    private sealed class RefittingSkill : NotingSkill
+    {
+        public override void OnStartCast()
+        {
+            base.OnStartCast();
+            unit.Recalc();
+        }
+    }
+
+    [Test]
     public void ABuffThatEndsItselfTakesItsLookAlong()
     {
         var ship = Cruiser(0, 0, "Ember_Halberd");

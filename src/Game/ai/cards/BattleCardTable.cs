@@ -25,7 +25,7 @@ public class BattleCardTable
         _player = player;
         _handCardsCount = handCardsCount;
         _hideCardPlayPanel = hideCardPlayPanel;
-        waitCards.AddRange(unit.GetPlayabSkills(includeSkillCaster: false).Select(skill => new BattleCard(skill, player, isFriendCard: false)));
+        TakeOwnCards();
     }
 
     public record struct UnitCardChangeMessage(Unit unit, BattleCard? card, bool hideCardPlayShow);
@@ -56,8 +56,9 @@ public class BattleCardTable
     /// <summary>It was played.</summary>
     internal void TakeBack(BattleCard card)
     {
-        handCards.Remove(card);
-        PutAside(card, isPlayed: true);
+        // Unless its skill built the ship anew.
+        if (handCards.Remove(card))
+            PutAside(card, isPlayed: true);
         Tell(MessageName_BattleCardPlay, card, _hideCardPlayPanel);
     }
 
@@ -67,6 +68,18 @@ public class BattleCardTable
             PutAside(card, isPlayed: false);
         handCards.Clear();
         Tell(MessageName_BattleCardClearAll, null);
+    }
+
+    /// <summary>Its ship was worked out anew in the middle of a battle, and the old skills are gone, also those that it lends.</summary>
+    internal void OnRecalc()
+    {
+        if (isLost)
+            return;
+        Clear();
+        waitCards.Clear();
+        disableCards.Clear();
+        TakeOwnCards();
+        BattleFriendSkillPool.RefreshCards(_unit.playerId);
     }
 
     /// <summary>The friend who lent it is gone.</summary>
@@ -80,6 +93,9 @@ public class BattleCardTable
                 Tell(MessageName_BattleCardRemove, card);
             }
     }
+
+    private void TakeOwnCards() =>
+        waitCards.AddRange(_unit.GetPlayabSkills(includeSkillCaster: false).Select(skill => new BattleCard(skill, _player, isFriendCard: false)));
 
     /// <summary>An own card or one that a friend lends: all are equally likely.</summary>
     private bool DrawAny()

@@ -61,6 +61,24 @@ public class BattleCardTest : BattleTest
         IEnumerable<BattleCardPlayer> Holders() => new[] { lender, one, other }.Where(p => p.table.handCards.Exists(c => c.name == "SternVolley"));
     }
 
+    /// <summary>As a script may do in the middle of a battle.</summary>
+    [Test]
+    public void AShipThatIsWorkedOutAnewGoesOnWithItsCards()
+    {
+        var (player, friend) = (Player("Ember_Kolm"), Player("Ember_Anvil"));
+        BattleFriendSkillPool.FillCards();
+        player.Update();
+        friend.Update();
+        var (own, lent) = (NamesOf(player), NamesOf(friend));
+        player.unit.Recalc();
+        player.Update();
+        friend.Update();
+        Assert.That((NamesOf(player), NamesOf(friend)), Is.EqualTo((own, lent)));
+        Assert.That(player.table.handCards.Concat(friend.table.handCards).Select(card => card.isSkillCanCast), Is.All.True);
+
+        static string NamesOf(BattleCardPlayer player) => string.Join(' ', player.table.handCards.Select(card => card.name).Order());
+    }
+
     /// <summary>A captain saves his points for what his ship needs most.</summary>
     [TestCase(1, 20, "Echo", "Echo")]
     [TestCase(0.2f, 20, "InstructionBasicShieldOpen", "InstructionBasicShieldOpen or InstructionBasicHpRecover")]
