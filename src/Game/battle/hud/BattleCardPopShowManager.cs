@@ -50,14 +50,15 @@ public class BattleCardPopShowManager : VaelView
     {
         if (!Battle.isPlaying || !GameClient.isLoginOK)
             return;
-        if (!_panelPool.TryDequeue(out var panel))
-        {
-            panel = _template.Copy(transform).Get<BattleCardPopShowPanel>()!;
-            _panels.Add(panel);
-        }
-
+        BattleCardPopShowPanel? panel = null;
         try
         {
+            if (!_panelPool.TryDequeue(out panel))
+            {
+                panel = _template.Copy(transform).Get<BattleCardPopShowPanel>()!;
+                _panels.Add(panel);
+            }
+
             // Where there is no room at all, the last card of the ship gives way.
             var place = FindPlace(target);
             _panels.Find(other => other != panel && other.IsAt(target.position.Flat() + place, CardRadius)).Live()?.Free();
@@ -67,8 +68,8 @@ public class BattleCardPopShowManager : VaelView
         {
             // The card is played all the same, and others must hear of it.
             VaelLog.Error("BattleCardPlayShow.ShowCardPlayEffect Error : Card is null. ", e);
-            _panels.Remove(panel);
-            panel.sceneObject.Destroy();
+            _panels.Remove(panel!);
+            panel.Live()?.sceneObject.Destroy();
             return;
         }
 
