@@ -32,10 +32,10 @@ public partial class PartDefine
     /// <summary>Null for an unknown name. The other lookups give an empty value then; none of them logs.</summary>
     public static Item? GetItem(string name) => _parts.GetValueOrDefault(name);
 
-    /// <param name="quality">Only those that a part of this quality has; all when it is left out.</param>
+    /// <param name="quality">Only those that a part of this quality has; all when it is left out, or not known yet.</param>
     public static IEnumerable<InfoSkill> GetSkills(string partName, int? quality = null) =>
         from skill in GetItem(partName)?.nodeFixSkillList?.SelectNodes("Skill")?.Cast<XmlElement>() ?? []
-        where quality is null || PartQuality.QualityReadAndCheck(quality.Value, skill.GetAttribute("quality"), partName, out _)
+        where quality is null or < 0 || PartQuality.QualityReadAndCheck(quality.Value, skill.GetAttribute("quality"), partName, out _)
         let info = InfoSkill.Get(skill.GetAttribute("name"))
         where info is not null
         select info;
