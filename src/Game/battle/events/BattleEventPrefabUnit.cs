@@ -86,6 +86,7 @@ public class BattleEventPrefabUnitCreateInTime : BattleEventPrefab
 /// <summary>It waits in its place until other events are over.</summary>
 public class BattleEventPrefabUnitValid : BattleEventPrefab
 {
+    protected override string loggedAs => "BattleEventPrefabUnitLazyValid";
     protected override void ReadMore(int place) => lazy = Yes(place, "lazy", true);
     protected override IReadOnlyList<Unit>? Make() => MakeAsleep();
 }
@@ -93,6 +94,7 @@ public class BattleEventPrefabUnitValid : BattleEventPrefab
 /// <summary>It waits in its place until the player comes.</summary>
 public class BattleEventPrefabUnitValidInDis : BattleEventPrefab
 {
+    protected override string loggedAs => "BattleEventPrefabUnitLazyValidInDis";
     protected override void ReadMore(int place) => (wakeDistance, lazy) = (Number(place, "distance", 70), Yes(place + 1, "lazy", true));
     protected override IReadOnlyList<Unit>? Make() => MakeAsleep();
 }

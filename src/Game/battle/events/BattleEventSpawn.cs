@@ -29,6 +29,9 @@ public abstract class BattleEventSpawn : BattleEvent
 
     protected bool isCreated { get; private set; }
 
+    /// <summary>Its name where its text cannot be read.</summary>
+    protected virtual string loggedAs => GetType().Name;
+
     public override bool IsComplete() => isCreated && _asleep == null;
 
     public override bool OnBattlePrecreate()
@@ -57,7 +60,7 @@ public abstract class BattleEventSpawn : BattleEvent
         }
         catch (Exception e)
         {
-            VaelLog.Error($"{GetType().Name}.New parse param error[{_read.Count + 1}]: param={param} , err=", e);
+            VaelLog.Error($"{loggedAs}.New parse param error[{_read.Count + 1}]: param={param} , err=", e);
             return;
         }
 
