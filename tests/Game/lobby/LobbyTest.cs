@@ -120,6 +120,12 @@ public class LobbyTest : SessionTest
         Assert.That(pages.curPage.GoBack());
         Run(seconds: 1);
         Assert.That(pages.curPageName, Is.EqualTo("Base"));
+
+        // The base has no way back, and gets none from a dialog that isn't there.
+        VaelLuaClient.instance.lua.Run($"LobbyPageManager.CurPage:ChangeSubWindowForInPageMsgBox2({dialog}, 'Letter')", "test");
+        Run(seconds: 1);
+        ExpectErrors();
+        Assert.That(LobbyPageGoBackButton.instance!.shown, Is.False);
     }
 
     /// <summary>It would lie over the first screens, and ask for things that are gone.</summary>

@@ -95,10 +95,14 @@ public partial class LobbyPagePanel
         {
             VaelModalDialog? dialog = null;
             Guard(() => dialog = showDialogFunc());
-            if (dialog == null)
-                Back();
-            else
-                dialog.SetExitCallback(_ => Back()).SetHideCallback(_ => LobbyPageManager.CurPage.Live()?.PrepareBackFromSubWindow());
+            if (dialog != null)
+            {
+                dialog.SetExitCallback(_ => Back()).SetHideCallback(_ => PrepareBack());
+                return;
+            }
+
+            PrepareBack();
+            Back();
         }
     }
 
@@ -132,6 +136,7 @@ public partial class LobbyPagePanel
 
     private static float Resolve(float time) => time < -1 ? LobbyPageManager.switchTime / 2 : time;
 
+    private static void PrepareBack() => LobbyPageManager.CurPage.Live()?.PrepareBackFromSubWindow();
     private static void Back() => LobbyPageManager.CurPage.Live()?.ExecuteBackFromSubWindow();
     private static void CloseDialog() => LobbyPageManager.pageMDManager.Live()?.Exit(ModalDialogExitCode.Close);
 
