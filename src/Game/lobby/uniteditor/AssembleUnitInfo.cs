@@ -201,7 +201,7 @@ public class AssembleUnitInfo_UnitName : EngineComponent
 /// <summary>What the hull is made for.</summary>
 public class AssembleUnitInfo_DescText : EngineComponent
 {
-    public void MC_Show(AssembleUnit unit) => Get<Text>()!.text = VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "MainFrameDesc", unit.rootPart!.name);
+    public void MC_Show(AssembleUnit unit) => Get<Text>()!.text = ZT2GenericSource.AssembleUnitDesc(unit.rootPart!.name);
 }
 
 /// <summary>Who commands the ship, and how.</summary>
