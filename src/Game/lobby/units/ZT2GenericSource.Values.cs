@@ -32,7 +32,7 @@ public partial class ZT2GenericSource
     /// <summary>Its own name, where it has one.</summary>
     public string unitAgentNameText => type switch
     {
-        GenericType.SimpleUnit => First(Core("UnitAgent", name), SimpleUnitDefine.GetNameText(name)),
+        GenericType.SimpleUnit => First(Core("UnitAgent", name), unitNameText),
         GenericType.CustomUnit => ShipNames.Of(genericName, customData?.nickName ?? ""),
         GenericType.PrefabUnit =>
             First(Core("PrefabUnit", name),
