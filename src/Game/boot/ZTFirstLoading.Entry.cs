@@ -218,17 +218,21 @@ public partial class ZTFirstLoading
     private static void LoadBackground()
     {
         var file = Path.Combine(VaelURConfig.updatableResourcePath, "loading.abm");
-        if (!hasBundles || !File.Exists(file) || ResourceBundle.FromFile(file) is not { } bundle)
-            return;
-        if (bundle.Load<SceneObject>(Background).Live() is { } template)
+        var bundle = hasBundles && File.Exists(file) ? ResourceBundle.FromFile(file) : null;
+        var template = bundle?.Load<SceneObject>(Background);
+        if (template != null)
         {
             uiRoot.Find(Background)?.sceneObject.Destroy();
             var background = template.Copy(uiRoot);
             background.name = Background;
             background.transform.siblingIndex = 0;
         }
+        else
+        {
+            SendStage("MC_Stage1");
+        }
 
-        bundle.Close();
+        bundle?.Close();
     }
 
     /// <summary>From here on all that is loaded comes from the newest bundles.</summary>
