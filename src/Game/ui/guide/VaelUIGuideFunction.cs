@@ -72,6 +72,13 @@ public class VaelUIGuideFunctionLua : VaelUIGuideFunction
         if (doLuaFile != "")
             VaelLuaClient.instance.DoFile(doLuaFile);
         luaClassName = className;
+        using var scriptClass = VaelLuaClient.instance.lua!.Get<LuaTable>(className);
+        if (scriptClass is null)
+        {
+            VaelLog.Warning("Function_Lua: class no found, class=" + className);
+            return null;
+        }
+
         _script = _script.Live() ?? sceneObject.Add<VaelLuaClassBridge>();
         _script.owner = this;
         return _script.LuaAwake(className);
