@@ -19,7 +19,7 @@ internal static class StartFigures
     {
         GameLoop.Reset();
         using var server = GameServer.Start(DataFolder.persistent);
-        ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
+        ServerINI.entryUrl = server.entryUrl;
         Open();
         Press("UI/Dialogs/Open/MessageBoxPrivacyAndAgreement/Box/Answers/Agree");
         Press("StartUI/Root/FirstLoadingUserSignPanel/Guest");

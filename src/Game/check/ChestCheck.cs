@@ -42,8 +42,9 @@ internal static class ChestCheck
         var listed = string.Join(", ", missing);
         if (listed == "")
             return "";
+        var advice = ConfigPartRandom.HasQuality(item.quality) ? "; partGen=\"Random\" gives others this quality" : "";
         return $"type=\"Part\" finds no {listed} "
-            + (isRandom ? "that gets its quality by chance" : $"that is defined with quality=\"{item.quality}\"; partGen=\"Random\" gives others this quality")
+            + (isRandom ? "that gets its quality by chance" : $"that is defined with quality=\"{item.quality}\"{advice}")
             + (item.simMode == SimMode.Normal ? "" : $", for simMode=\"{item.simMode}\"");
     }
 }
