@@ -147,6 +147,11 @@ public class CharacteristicsTest : BattleTest
         Assert.That(carrier.c4uInfoCreates[0].charList.Select(c => (c.type, c.value)), Is.EqualTo(new[] { (CharType.WeaponAttackAddPercent, 15f) }));
         Assert.That((other.weapon!.attackInfo.attack, other.hp), Is.EqualTo((100, 110)), "what is for all of the side");
 
+        var lines = new List<CharInfoBlock>();
+        CharInfoBlock.Create(lines, own.part.charList.charList, own.part, charListDisable: null);
+        Assert.That(lines.Single().chars.Select(c => (c.type, c.value)),
+            Is.EqualTo(new[] { (CharType.WeaponAttackAddPercent, 65f), (CharType.HpAddPercent, 10) }), "one line for each kind");
+
         own.Die();
         Run(seconds: 4);
         Assert.That(Ship(1, 0, 0, "Fighter"), Is.SameAs(own));

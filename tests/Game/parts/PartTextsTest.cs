@@ -95,6 +95,14 @@ public partial class PartTextsTest : BattleTest
     }
 
     [Test]
+    public void ACraftExplainsItsGunLikeAShip()
+    {
+        Speak("English");
+        var craft = UnitManager.CreateSimpleUnit(Battle.players[1]!, "Pike", 1, 0)!;
+        Assert.That(PartAttributeConfig.GetAttribueDesc(craft.part, "CritProb", "0"), Is.EqualTo("0% of the hits are critical."));
+    }
+
+    [Test]
     public void AHullTellsItsOwnShareAndItsShipTheSum()
     {
         Speak("English");

@@ -46,9 +46,24 @@ public class CharInfoBlock(string titleKey, int quality, int providerQuality)
         {
             if (blocks.Count == 0 || blocks[^1].titleKey != key || blocks[^1].disable != disable)
                 blocks.Add(new CharInfoBlock(key, quality, provider.GetQuality()) { disable = disable });
-            blocks[^1].chars.Add(characteristic);
+            var chars = blocks[^1].chars;
+            var at = chars.FindIndex(other => IsSameGift(other, characteristic));
+            if (at < 0)
+            {
+                chars.Add(characteristic);
+                return;
+            }
+
+            // Only what is shown: both work on.
+            var sum = chars[at].Copy();
+            sum.value += characteristic.value;
+            chars[at] = sum;
         }
     }
+
+    /// <summary>What a ship gives to all craft and to those of one class is one gift to whoever has both.</summary>
+    private static bool IsSameGift(Characteristic one, Characteristic other) =>
+        one.IsSameType(other) && one.provider is C4UInfo first && other.provider is C4UInfo second && ReferenceEquals(first.unit, second.unit);
 
     public bool IsAffix() => titleKey.StartsWith("Affix", StringComparison.Ordinal);
 

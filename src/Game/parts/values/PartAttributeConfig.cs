@@ -34,7 +34,8 @@ public static class PartAttributeConfig
     {
         if (key == "CritAttackAddPercent")
             return [AttributeValueFmt.Percent(AttackCalc.CritDefaultAttackAddPercent)];
-        if (part.partImp.Live() is not Weapon { attackInfoOrgin: { } attack })
+        // That of a craft sits beside its part.
+        if (part.Get<Weapon>() is not { attackInfoOrgin: { } attack })
             return [];
         return key switch
         {
