@@ -17,9 +17,11 @@ public partial class PartTextsTest : BattleTest
         Speak("English");
         Given("Data/Define/Part/Gun.xml", """
             <Part type="Weapon" sub="WeaponHeavy">
-              <Info attackMode="DPC" damageType="Kinetic"> <AttrBase attack="100" duration="1.5" cooldown="3" critAttackAddPercent="45" dodgeIgnore="true" />
+              <Info attackMode="DPC" damageType="Kinetic">
+                <AttrBase attack="100" duration="1.5" cooldown="3" critAttackAddPercent="45" dodgeIgnore="true" shieldIgnore="true" />
                 <AttrLevelUp attack="10" duration="0.5" /> <AttrStarUp attack="4" critAttackAddPercent="2.5" /> </Info>
-              <FixCharList> <Characteristic name="WeaponAttackAdd" value="12" /> <Characteristic name="WeaponArmorIgnore" value="1" /> </FixCharList>
+              <FixCharList> <Characteristic name="WeaponAttackAdd" value="12" />
+                <Characteristic name="WeaponArmorIgnore" value="1" /> <Characteristic name="WeaponShieldIgnore" value="1" /> </FixCharList>
             </Part>
             """);
         PartDefine.Init();
