@@ -75,7 +75,7 @@ public class ConsumeGridPanel : EngineComponent
     private static string HaveOf(IConsume cost, bool isPaid)
     {
         var balance = VaelAmount.FormatThousandSeparated(cost.balanceWithPoint);
-        return $"{cost.nameText}\n{(isPaid ? balance : TextUtils.ErrorText(balance))} / {VaelAmount.FormatThousandSeparated(cost.amountWithPoint)}";
+        return $"{cost.nameText}\n{(isPaid ? balance : TextUtils.DisableText(balance))} / {VaelAmount.FormatThousandSeparated(cost.amountWithPoint)}";
     }
 
     private void Choose(ConsumePart cost)

@@ -126,7 +126,7 @@ function ShopPage:ShowCard(card, offer)
     card:Text("Note", ships > 0 and VaelLocalization.FormatUI("Shop", "Yours", ships) or ShopPage.Note(offer.product))
     card:TextColor("Note", ships > 0 and Colors.paleGold or Colors.quiet)
     card:Text("Price", ShopPage.Price(offer.product))
-    card:TextColor("Price", offer.product.gameCost:CheckBalance() and Colors.paleGold or Colors.paleRed)
+    card:TextColor("Price", offer.product.gameCost:CheckBalance() and Colors.paleGold or Colors.unpaid)
     card:OnTap("", function() self:Choose(offer.product) end)
 end
 

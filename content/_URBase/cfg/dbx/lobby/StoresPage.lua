@@ -69,7 +69,7 @@ function StoresPage:ShowRow(row, formula)
     local costs, price = Forge.Costs(formula), {}
     for i, cost in ipairs(TableOf(costs)) do price[i] = cost:StateText(true, VaelAmount.Format.ThousandSeparated, false) end
     row:Text("Make/Price", #price > 0 and table.concat(price, "  ") or "0")
-    row:TextColor("Make/Price", costs.isAllBalanceEnoughOrPicked and Colors.white or Colors.paleRed)
+    row:TextColor("Make/Price", costs.isAllBalanceEnoughOrPicked and Colors.white or Colors.unpaid)
     row:OnTap("Make", function() self:Make(row, formula) end)
 end
 

@@ -10,6 +10,9 @@ Colors = {
 }
 for name, hex in pairs(Colors) do Colors[name] = VaelColor.HexStrToColor(hex) end
 
+-- Of a price that the player can't pay, as in all texts that name one.
+Colors.unpaid = VaelColor.HexStrToColor(VaelAmount.ErrorColorStr)
+
 function View:Construct(object)
     self.object, self.found, self.parts, self.taps, self.lists = object, {}, {}, {}, {}
 end

@@ -23,7 +23,7 @@ function Answers.Show(view, path, results, describe)
         row:List("Price", answer.costs, function(cell, cost)
             local isThere = cost.isBalanceEnoughOrPicked
             missing = missing or not isThere and cost or nil
-            Answers.Fill(cell, cost, isThere and Colors.white or Colors.paleRed)
+            Answers.Fill(cell, cost, isThere and Colors.white or Colors.unpaid)
         end)
         row:List("Gain", answer.rewards, function(cell, reward)
             Answers.Fill(cell, reward, Colors.white, #answer.rewards == 1)
