@@ -60,6 +60,22 @@ public class AccountTest : EngineTest
         Assert.That(failed > 1, Is.EqualTo(isAskedAgain));
     }
 
+    [Test]
+    public void AServiceMayTakeTheLogWithoutAWord()
+    {
+        _server.Answer("/info", """{"rspCode":6}""");
+        var entry = Add<EntryServer>();
+        entry.Init(_server.Answer("/log", "").Replace("log", ""), previewMode: false, regression: false);
+        foreach (var line in new[] { "Set sail", "Land in sight" })
+        {
+            EntryServer.ClientLog("Info", line, "");
+            Await(() => _server.lastRequest.Contains(line));
+            Assert.That(_server.lastRequest, Does.Contain(line));
+            for (var i = 0; i < 3; i++)
+                Await(entry.GetEntryInfo());
+        }
+    }
+
     /// <summary>A player who seems to be signed in without an account would be lost.</summary>
     [TestCase("""{"rspCode":0,"id":"7"}""")]
     [TestCase("""{"rspCode":0,"loginToken":"00"}""")]

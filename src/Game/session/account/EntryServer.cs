@@ -37,8 +37,8 @@ public class EntryServer : VaelStdWebService
         request["trace"] = trace;
         service.PostSilent(url, request).AddRspFail(answer =>
         {
-            // A line that broke says nothing about the service.
-            if (answer.rspCode != RspCodeBasic.WebNetworkError)
+            // A line that broke says nothing about the service, nor does what it answers.
+            if (RspCodeBasic.IsHttpError(answer.rspCode))
                 service._deafUrl = url;
         });
     }
