@@ -150,6 +150,7 @@ public partial class VaelNetworkTime
         }
         catch (FormatException e)
         {
+            VaelLog.Error($"{Module}.OnInitRsp: parse data fail:", e);
             GameClient.SetRspDataParseError("NetworkTime", request, e.Message, $"{e}");
             SetError(RspCodeBasic.RspDataParseError);
             onHeart?.Invoke(request);

@@ -80,8 +80,8 @@ public static class UserAgentTool
         }
 
         UserGlobalServer.UserAgentSignIn(VaelAppTool.userAgent!.platformName, userId, loginData)
-            .AddRspSucc(request => End(LoginState_LoginOK, request.rspCode, "call UserAgentSignIn succ"))
-            .AddRspFail(request => End(LoginState_LoginCheckFail, request.rspCode, "call UserAgentSignIn-api fail"));
+            .AddRspSucc(request => End(LoginState_LoginOK, request.rspCode, "OnUserAgentLoginSucc call UserAgentSignIn succ"))
+            .AddRspFail(request => End(LoginState_LoginCheckFail, request.rspCode, "OnUserAgentLoginSucc call UserAgentSignIn-api fail"));
     }
 
     public static void OnUserAgentLoginFail(string errorMsg) =>
