@@ -40,7 +40,9 @@ internal static class RecordCheck
     private static IEnumerable<Mistake> Settings(List<XmlValue> values) =>
         from table in values.Where(value => value.record is not null && IsSettings(value.record.GetType())).GroupBy(value => value.record, ReferenceEqualityComparer.Instance)
         from field in table.Key!.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)
-        where field.GetValue(table.Key) is 0 or 0f && !field.IsDefined(typeof(XmlIgnoreAttribute)) && !table.Any(value => value.member == field)
+        where field.GetValue(table.Key) is 0 or 0f && !field.IsDefined(typeof(XmlIgnoreAttribute))
+            // Written as an attribute, or as an element of its own.
+            && !table.Any(value => value.member == field) && !values.Exists(value => value.outer == field && value.owner == table.Key)
         select new Mistake(table.First().file, table.First().line, $"<{field.Name}> is missing");
 
     private static bool IsSettings(Type type) => type.BaseType is { IsGenericType: true } table && table.GetGenericTypeDefinition() == typeof(ConfigTable<>);

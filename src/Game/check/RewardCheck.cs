@@ -37,7 +37,7 @@ internal static class RewardCheck
            where problem is not null
            select new Mistake(reward.file, reward.line, $"{kind.word}=\"{reward[kind.word]}\" {problem}"),
         .. from value in values
-           where value.record is InfoShopProduct { costType: "Game", gameCost: not { amount: > 0 } } && value.member?.Name == nameof(InfoShopProduct.name)
+           where value.record is InfoShopProduct { costType: not "IAP", gameCost: not { amount: > 0 } } && value.member?.Name == nameof(InfoShopProduct.name)
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no price: <GameCost> says what it costs"),
         .. Fuel(values),
         .. Packages(values),
