@@ -21,10 +21,13 @@ public class SignInTest : ServerTest
             var request = Add<VaelStdWebService>().Post($"http://{blocked.host}/user/newGuest", new JsonNode());
             Await(() => request.isRsp);
             Assert.That(request.rspCode, Is.EqualTo(RspCodeBasic.SystemError));
+
+            // The guest may come before the server has looked for itself.
+            Await(() => errors.Count() > 1);
         }
 
-        ExpectError("The server failed at the players' data");
-        ExpectError("The server failed at user/newGuest");
+        Assert.That(errors, Has.One.Contains("The server failed at the players' data").And.One.Contains("The server failed at user/newGuest"));
+        ExpectErrors();
     }
 
     [Test]

@@ -1,7 +1,7 @@
 /// <summary>Says what a part is good for, and explains it when touched.</summary>
 public class PartViewCategoryImage : EngineComponent
 {
-    private const string Folder = "PositionCategoryIcon/";
+    private const string Folder = "GUI/CommonIcon/PositionCategoryIcon";
 
     private DataPart? _part;
 
@@ -24,7 +24,7 @@ public class PartViewCategoryImage : EngineComponent
         if (imageIcon == null)
             return;
         imageIcon.enabled = true;
-        imageIcon.sprite = Icons.Common(Folder + category, otherwise: Folder + "Error");
+        imageIcon.sprite = Icons.Get(Folder, category, otherwise: "PositionCategoryIcon/Error");
     }
 
     public void Hide()
