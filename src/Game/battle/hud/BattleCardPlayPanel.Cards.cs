@@ -20,14 +20,32 @@ public partial class BattleCardPlayPanel
     {
         if (panel != _described)
             return;
+        Layout.Rebuild(canvasCardDesc.rect!);
         textCardDesc.text = Flat(panel.card.descText);
         Layout.Rebuild(canvasCardDesc.rect!);
     }
 
-    /// <summary>What it costs and needs goes into one row: the box must not hide the ship that plays the card.</summary>
-    private static string Flat(string text) => text.LastIndexOf("\n\n", StringComparison.Ordinal) is > 0 and var at
-        ? text[..at] + "\n" + text[(at + 2)..].Replace("\n", "     ", StringComparison.Ordinal)
-        : text;
+    /// <summary>What it costs and needs shares rows, as much as fits into each: the box must not hide the ship that plays the card.</summary>
+    private string Flat(string text)
+    {
+        if (text.LastIndexOf("\n\n", StringComparison.Ordinal) is not (> 0 and var at))
+            return text;
+        var (above, row) = (text[..at], "");
+        foreach (var value in text[(at + 2)..].Split('\n'))
+        {
+            var longer = row == "" ? value : $"{row}     {value}";
+            textCardDesc.text = longer;
+            if (row != "" && textCardDesc.preferredWidth > textCardDesc.rect!.size.X)
+            {
+                above += "\n" + row;
+                longer = value;
+            }
+
+            row = longer;
+        }
+
+        return $"{above}\n{row}";
+    }
 
     /// <summary>At once, or after some seconds.</summary>
     public static void HideCardDesc(float time)

@@ -98,6 +98,20 @@ public class BattleHandTest : BattleTest
         Assert.That(box.isActiveAndEnabled && box.alpha > 0);
     }
 
+    /// <summary>"Target:" at the end of a line, and the target in the next one.</summary>
+    [Test]
+    public void NoValueOfACardIsTornApart()
+    {
+        var words = BattleCardPlayPanel.instance!.textCardDesc;
+        words.size = 52;
+        BattleCardPlayPanel.ShowCardDesc(panels[0]);
+        foreach (var row in words.text.Split('\n').Where(row => row.Contains("     ")))
+        {
+            words.text = row;
+            Assert.That(words.preferredWidth, Is.LessThanOrEqualTo(words.rect!.size.X), row);
+        }
+    }
+
     /// <summary>Three ships side by side, hull by hull.</summary>
     [TestCase(-1)]
     [TestCase(0)]
