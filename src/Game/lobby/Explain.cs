@@ -12,6 +12,9 @@ public static class Explain
         VaelPopupHyperFixWidthWindow.ShowMsg(text, Above(touched), Seconds);
     }
 
+    /// <summary>What has nothing to tell doesn't light up.</summary>
+    public static ControlLook LookOf(string text) => text == "" ? ControlLook.None : ControlLook.Tint;
+
     /// <summary>What lies in a cell.</summary>
     public static void ShowGoods(RectTransform cell, string text)
     {

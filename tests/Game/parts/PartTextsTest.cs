@@ -164,9 +164,10 @@ public partial class PartTextsTest : BattleTest
 
     [TestCase("English")]
     [TestCase("ChineseSimplified")]
-    public void EverythingHasAName(string language)
+    public void EverythingHasANameAndEachValueExplainsItself(string language)
     {
         Speak(language);
+        HashSet<string> silent = [];
         var gifts = Enum.GetValues<CharType>().Where(type => type > CharType.None && !$"{type}".StartsWith('_'));
         var all = string.Join('\n', gifts.Select(type => CharTypeValueHelper.GetText(type, 1)));
         PartDefine.TraversalEvent(item =>
@@ -175,7 +176,7 @@ public partial class PartTextsTest : BattleTest
             var lines = new PartInfoCollector(partOrSimpleUnit: true) { part = part };
             part.partImp!.MC_WriteInfoText(lines);
             part.charList.ToInfoText(lines);
-            all += $"\n{lines}\n{string.Join('\n', lines.allAttrList.Select(line => line.ToDetailDescText(part)))}";
+            all += $"\n{lines}\n{Explain(lines, part)}";
             all += string.Concat(part.skillInfoList.skillInfos.Select(skill => skill.GetAttrStarUpText()));
             if (part.partImp is Module { heroSPInfo: var hero })
                 all += string.Join('\n', Enumerable.Range(0, UnitStatPointInfo.StatCount).Select(stat => hero.GetDesc(stat, part.level)));
@@ -186,10 +187,17 @@ public partial class PartTextsTest : BattleTest
             var lines = new PartInfoCollector(partOrSimpleUnit: false) { simpleUnit = ship };
             foreach (var part in ship.GetAll<PartImp>())
                 part.MC_WriteInfoText(lines);
-            all += $"\n{lines}";
+            all += $"\n{lines}\n{Explain(lines, ship.Get<Part>()!)}";
         }
 
         Assert.That(MissingText().Matches(all).Select(match => match.Value).Distinct(), Is.Empty);
+        Assert.That(silent, Is.Empty);
+
+        string Explain(PartInfoCollector lines, Part part)
+        {
+            silent.UnionWith(lines.allAttrList.Where(line => line.ToDetailDescText(part) == "").Select(line => line.descKey));
+            return string.Join('\n', lines.allAttrList.Select(line => line.ToDetailDescText(part)));
+        }
     }
 
     [Test]

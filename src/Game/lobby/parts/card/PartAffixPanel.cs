@@ -8,6 +8,9 @@ public class PartAffixPanel : EngineComponent, IPartBlockRow
     private Color _ownColor;
     private bool _isBlock;
 
+    /// <summary>What a touch tells; empty for bonuses, which stand there already.</summary>
+    private string words => _isBlock ? "" : _affix?.GetSkillDescText() ?? "";
+
     public Text textAffixName, textSkillInfo, textCharAllInfo;
 
     // One of them shows.
@@ -50,8 +53,8 @@ public class PartAffixPanel : EngineComponent, IPartBlockRow
     {
         if (_skill is not null)
             PartSkillTip.Show(rect!, _skill, _skill.partLevel.part);
-        else if (!_isBlock)
-            Explain.Show(rect!, _affix?.GetSkillDescText() ?? "");
+        else
+            Explain.Show(rect!, words);
     }
 
     void IPartBlockRow.Show(CharInfoBlock block, Part part) => Init(block);
@@ -66,6 +69,7 @@ public class PartAffixPanel : EngineComponent, IPartBlockRow
         panelChar.isActive = !isSkill;
         imageSkillIcon.Live()?.sprite = _affix?.GetSkillIcon();
         (isSkill ? textSkillInfo : textCharAllInfo).text = info;
+        Get<Button>()?.look = _skill is not null ? ControlLook.Tint : Explain.LookOf(words);
         if (withAnim && affix?.quality >= FlashFrom)
             particleFlash.Live()?.Play();
     }

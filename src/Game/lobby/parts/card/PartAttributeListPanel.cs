@@ -144,6 +144,7 @@ public class PartAttributeItem : EngineComponent
         _attr = partAttr;
         text.text = textValue != null ? partAttr.GetNameText() : partAttr.ToTextString();
         textValue.Live()?.text = partAttr.GetValueText();
+        Get<Button>()?.look = Explain.LookOf(partAttr.ToDetailDescText(part));
     }
 }
 
