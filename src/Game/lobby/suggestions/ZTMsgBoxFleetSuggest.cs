@@ -63,13 +63,13 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private void Refresh()
     {
-        // Were it to become lower, the button that raises all would come to where the last part was fitted.
+        // Were it to become lower, the next part would come to another place than the one that was just fitted.
         Init(box.sizeDelta.Y);
         if (ZTFleetSuggestFleetUpgradePanel.IsEmpty() && viewContent.childCount == 0)
             ExitCloseWait();
     }
 
-    /// <summary>As much as the rows need. The upper edge stays, so that the next button comes to where the last one was.</summary>
+    /// <summary>As much as the rows need. The lower edge stays, with the button that raises all.</summary>
     private void TakeHeight(float least)
     {
         box.sizeDelta = box.sizeDelta with { Y = _wholeHeight };
