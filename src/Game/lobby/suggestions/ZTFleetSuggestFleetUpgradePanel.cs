@@ -9,12 +9,15 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
     public VaelButton buttonUpgrade;
     public Text textDesc;
 
+    /// <summary>Names a star that could be paid; empty without one.</summary>
+    public static string starText => ShipStars.Tell(ZTFleetUseEditorUIEvent.ships);
+
     public static string stateText
     {
         get
         {
             var state = VaelLocalization.GetUI("FleetSuggest", canUpgrade ? "AutoUpgradeDesc_Yes" : "AutoUpgradeDesc_No");
-            var star = ShipStars.Tell(ZTFleetUseEditorUIEvent.ships);
+            var star = starText;
 
             // Where all levels are there, the star is the answer, and the reason would only hide it.
             var reason = limitByLevel && star != "" ? "" : upgradeCheckMsg;

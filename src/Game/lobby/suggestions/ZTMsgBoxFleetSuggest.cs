@@ -33,6 +33,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether something in the store would make a ship of the fleet better.</summary>
     public static bool HasParts() => _partAnalytic.AnalyzeFleet();
 
+    /// <summary>Whether the advice of last time has something better for its place.</summary>
+    internal static bool IsToGo(DataPart part) => _partAnalytic.suggestResult.Any(place => place.curPart == part);
+
     public static VaelModalDialog ShowAll()
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIRobotHello);
@@ -52,9 +55,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         levelTips.text = VaelLocalization.FormatUIType("FleetSuggest", "MaxShowLevelTips", LastLevel);
         levelTips.transform.parent!.sceneObject.isActive = WorldData.playerBase.level == LastLevel;
+        _partAnalytic.AnalyzeFleet();
         panelFleetUpgrade.Init(Refresh);
         viewContent.Clear();
-        _partAnalytic.AnalyzeFleet();
         foreach (var place in _partAnalytic.suggestResult)
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, Refresh);
         textTitle.text = VaelLocalization.GetUI("FleetSuggest", viewContent.childCount > 0 ? "PartChangeTitle" : "PartChangeTitle_Empty");
@@ -65,7 +68,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         // Were it to become lower, the next part would come to another place than the one that was just fitted.
         Init(box.sizeDelta.Y);
-        if (ZTFleetSuggestFleetUpgradePanel.IsEmpty() && viewContent.childCount == 0)
+        if (ZTFleetSuggestFleetUpgradePanel.IsEmpty() && viewContent.childCount == 0 && ZTFleetSuggestFleetUpgradePanel.starText == "")
             ExitCloseWait();
     }
 

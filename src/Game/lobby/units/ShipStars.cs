@@ -12,11 +12,11 @@ public class ShipStars : EngineComponent
     /// <summary>The tab of the yard that shows a part which could have its next star now; null without one.</summary>
     public static string? TabOfStar(int ship) => Payable(ship).FirstOrDefault() is { } part ? $"{SlotLayerHelper.LayerOf(part.sub)}" : null;
 
-    /// <summary>Says where the next star could be paid, that of a hull before those of other parts; nothing without one.</summary>
+    /// <summary>Says where the next star could be paid, that of a hull before those of other parts; nothing without one, or for a part that is to go.</summary>
     internal static string Tell(IEnumerable<CustomUnit> ships)
     {
         var (ship, part) = ships.SelectMany(static ship => Payable(ship.customUnitId), static (ship, part) => (ship, part))
-            .OrderByDescending(static found => found.part.type == PartType.MainFrame).FirstOrDefault();
+            .Where(static found => !ZTMsgBoxFleetSuggest.IsToGo(found.part)).OrderByDescending(static found => found.part.type == PartType.MainFrame).FirstOrDefault();
         return part is null ? "" : VaelLocalization.FormatUIType("FleetSuggest", part.type == PartType.MainFrame ? "StarForHull" : "StarForPart",
             ship.nickName, part.nameText);
     }
