@@ -20,33 +20,22 @@ public abstract class AssembleUnitInfo_Readout : EngineComponent
     }
 }
 
-/// <summary>One value of a ship. The name of its object says which; it glides to a new one. Work away from battle is told where there is some.</summary>
-public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
+/// <summary>A whole number that glides to its value. It is written only when another one is to be seen.</summary>
+internal sealed class GlidingNumber(float speed, Action<int> write)
 {
-    private readonly VaelGradientNumber _shown = new(0, 1, 0.25f);
-    private AssembleUnit? _unit;
+    private readonly VaelGradientNumber _shown = new(0, speed, 0.25f);
     private int _written = int.MinValue;
 
-    private bool isWork => name is "Mine" or "Trade" or "Maraud" or "Storage" or "Prospect" or "Negotiate" or "Garrison";
-
-    public override void Awake()
+    /// <param name="from">Where it begins; without it, where it is now.</param>
+    public void Show(float value, float? from)
     {
-        textLabel.text = VaelLocalization.GetUI("AssembleUnitInfoAttrItem", name);
-        Get<Button>()?.onClick += () => Explain.ShowAttribute(rect!, name switch { "Attack" => "Dps", "Score" => "ShipScore", _ => name }, textValue.text);
-    }
-
-    public void MC_Show(AssembleUnit unit)
-    {
-        var value = Value(unit);
-        if (unit != _unit)
-            _shown.Init(value);
-        else
-            _shown.Set(value);
-        _unit = unit;
+        if (from is { } begin)
+            _shown.Init(begin);
+        _shown.Set(value);
         Write();
     }
 
-    public override void Update()
+    public void Update()
     {
         _shown.Update(EngineTime.unscaledDeltaTime);
         Write();
@@ -54,10 +43,38 @@ public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
 
     private void Write()
     {
-        var value = (int)_shown.Get();
-        if (value == _written)
-            return;
-        _written = value;
+        var seen = (int)_shown.Get();
+        if (seen != _written)
+            write(_written = seen);
+    }
+}
+
+/// <summary>One value of a ship. The name of its object says which; it glides to a new one. Work away from battle is told where there is some.</summary>
+public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
+{
+    private GlidingNumber _shown = null!;
+    private AssembleUnit? _unit;
+
+    private bool isWork => name is "Mine" or "Trade" or "Maraud" or "Storage" or "Prospect" or "Negotiate" or "Garrison";
+
+    public override void Awake()
+    {
+        _shown = new GlidingNumber(1, Write);
+        textLabel.text = VaelLocalization.GetUI("AssembleUnitInfoAttrItem", name);
+        Get<Button>()?.onClick += () => Explain.ShowAttribute(rect!, name switch { "Attack" => "Dps", "Score" => "ShipScore", _ => name }, textValue.text);
+    }
+
+    public void MC_Show(AssembleUnit unit)
+    {
+        var value = Value(unit);
+        _shown.Show(value, from: unit == _unit ? null : value);
+        _unit = unit;
+    }
+
+    public override void Update() => _shown.Update();
+
+    private void Write(int value)
+    {
         var words = name == "Star" && value > 0 ? TextUtils.Plus(value) : new VaelAmount(value).ThousandSeparate().ToString();
         Tell(words, value > 0 || !isWork);
     }
@@ -136,39 +153,27 @@ public class AssembleUnitInfo_StatPoint : EngineComponent
     public int index;
     public Text textName, textValue;
 
-    private readonly VaelGradientNumber _shown = new(0, 5, 0.25f);
+    private GlidingNumber _shown = null!;
     private AssembleUnit? _unit;
-    private int _written = int.MinValue;
     private string _gain = "";
 
-    public override void Awake() => Get<Button>()?.onClick += () =>
-        Explain.Show(rect!, $"{TextUtils.SecondText(textName.text)}\n{VaelLocalization.Get("StatPointDesc", $"i{index}")}\n{_gain}".TrimEnd());
+    public override void Awake()
+    {
+        _shown = new GlidingNumber(5, points => textValue.text = $"{points}");
+        Get<Button>()?.onClick += () =>
+            Explain.Show(rect!, $"{TextUtils.SecondText(textName.text)}\n{VaelLocalization.Get("StatPointDesc", $"i{index}")}\n{_gain}".TrimEnd());
+    }
 
     public void MC_Show(AssembleUnit unit)
     {
         var (points, total) = (unit.statPoint, unit.statPoint?.statPoints[index] ?? 0);
         textName.text = VaelLocalization.Get("StatPointName", $"i{index}");
         _gain = total > 0 ? points!.GetGainTextTotal(index) : "";
-        _shown.Init(unit == _unit ? total : 0);
-        _shown.Set(total);
+        _shown.Show(total, from: unit == _unit ? total : 0);
         _unit = unit;
-        Write();
     }
 
-    public override void Update()
-    {
-        _shown.Update(EngineTime.unscaledDeltaTime);
-        Write();
-    }
-
-    private void Write()
-    {
-        var points = (int)_shown.Get();
-        if (points == _written)
-            return;
-        _written = points;
-        textValue.text = $"{points}";
-    }
+    public override void Update() => _shown.Update();
 }
 
 /// <summary>The name that the player gave the ship.</summary>
