@@ -64,6 +64,7 @@ public partial class ZTFirstLoading : EngineComponent
         AppSystemConfigSetup();
         ResetTempWatch();
         LoadBackground();
+        SendStage("MC_OptionLoaded");
         NoteStep("LoadBackground");
         yield return null;
         yield return WaitForAgreement();
@@ -179,7 +180,6 @@ public partial class ZTFirstLoading : EngineComponent
         _isGameMade = true;
         NoteStep("Game_New_FirstTimeOnly");
         ZTAudioPlayer.PlayBGM("FirstLoading");
-        SendStage("MC_OptionLoaded");
 
         LoadingAnalyticsEvent("gameInit");
         GameClient.SetCallback(null, null, null);
@@ -241,6 +241,7 @@ public partial class ZTFirstLoading : EngineComponent
         isGameStartError = true;
         progress = -1;
         stateDesc = words;
+        ZTFirstLoadingEntryCtrl.Leave();
         ResetFirstLoading(reason, detail == "" ? words : detail);
     }
 

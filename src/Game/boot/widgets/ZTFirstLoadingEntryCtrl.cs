@@ -8,7 +8,7 @@ public class ZTFirstLoadingEntryCtrl : EngineComponent
     private static bool _enableEntrySwitch;
 
     /// <summary>Names the kind; empty for the usual one.</summary>
-    public Text label;
+    public Text? label;
 
     static ZTFirstLoadingEntryCtrl() => GameLoop.onReset += () => _enableEntrySwitch = false;
 
@@ -22,6 +22,13 @@ public class ZTFirstLoadingEntryCtrl : EngineComponent
         if (!enableEntrySwitch && _version != 0)
             _version.Set(0);
         _instance.Live()?.ShowLabel();
+    }
+
+    /// <summary>The chosen kind doesn't answer, and its sign can't be reached then: the next try goes to the usual one.</summary>
+    public static void Leave()
+    {
+        if (_version != 0)
+            _version.Set(0);
     }
 
     public override void Awake()
@@ -46,7 +53,7 @@ public class ZTFirstLoadingEntryCtrl : EngineComponent
     private void ShowLabel()
     {
         sceneObject.isActive = _enableEntrySwitch;
-        label.text = _version.value switch
+        label.Live()?.text = _version.value switch
         {
             Preview => "preview-entry",
             Regression => "regression-entry",
