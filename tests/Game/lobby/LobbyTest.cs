@@ -820,9 +820,9 @@ public class LobbyTest : SessionTest
         var cell = Resources.Load<SceneObject>("GUI/Pieces/RewardCell")!.Copy(LobbyUI.instance!.rootUI).Get<RewardGridPanel>()!;
         cell.Show(new RewardAccount(AccountType.Money, 5) { image = null });
         ExpectError("reward image is null");
-        Assert.That(cell.imageIcon.enabled, Is.False, "it would be a white box");
+        Assert.That(cell.imageIcon!.enabled, Is.False, "it would be a white box");
         cell.Show(new RewardAccount(AccountType.Money, 5));
-        Assert.That(cell.imageIcon.enabled);
+        Assert.That(cell.imageIcon!.enabled);
     }
 
     [Test]

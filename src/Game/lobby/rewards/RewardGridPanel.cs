@@ -6,8 +6,7 @@ public class RewardGridPanel : EngineComponent
 {
     private OperButtonInfo[] _ownPartOperations = [];
 
-    public Image imageIcon;
-    public Image? imageGridBottom, imageFrame, imageQuality, imageGlow;
+    public Image? imageIcon, imageGridBottom, imageFrame, imageQuality, imageGlow;
     public Text? textAmount, textDescShort, textDesc, textName, textUserOther, textStar;
 
     // Of parts only.
@@ -44,10 +43,14 @@ public class RewardGridPanel : EngineComponent
     {
         if (reward is null)
             return;
-        imageIcon.sprite = reward.image;
-        imageIcon.enabled = imageIcon.sprite != null;
-        if (!imageIcon.enabled)
-            VaelLog.Error($"reward image is null: {reward.clazz}:{reward.name}");
+        if (imageIcon.Live() is { } icon)
+        {
+            icon.sprite = reward.image;
+            icon.enabled = icon.sprite != null;
+            if (!icon.enabled)
+                VaelLog.Error($"reward image is null: {reward.clazz}:{reward.name}");
+        }
+
         var color = reward.qualityIconColor;
         Icons.Set(imageGlow, reward.glow, color.WithAlpha(imageGlow.Live()?.color.a ?? 0));
         Icons.Set(imageFrame, reward.frame, color);
