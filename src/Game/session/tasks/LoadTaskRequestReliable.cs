@@ -37,5 +37,5 @@ public class LoadTaskRequestReliable : RequestTask
             rspState = RspState.RspFail;
     }
 
-    private void SendAgain() => Send("req(try again)");
+    private void SendAgain() => Send("req(try again)", evenOffline: true);
 }

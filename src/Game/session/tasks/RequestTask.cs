@@ -36,10 +36,10 @@ public abstract class RequestTask : VaelRequest, ILoadTask
 
     /// <param name="what">For the log.</param>
     /// <param name="complete">Adds to the body.</param>
-    protected void Send(string what, Action<JsonNode>? complete = null)
+    protected void Send(string what, Action<JsonNode>? complete = null, bool evenOffline = false)
     {
         var client = socketIOClient;
-        if (client == null || !client.isConnetOK)
+        if (!evenOffline && (client == null || !client.isConnetOK))
         {
             SetError(RspCodeBasic.NoConnection, "no line");
             return;
