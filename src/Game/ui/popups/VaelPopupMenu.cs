@@ -15,8 +15,14 @@ public class VaelPopupMenu : VaelModalDialogPopup
 
     public static VaelPopupMenu? ShowPopupMenu(Vector2 screenPoint, Action<VaelPopupMenuList> onCreateMenu, bool closeAllPopup = true)
     {
-        if (VaelModalDialogManager.ShowWindow("MessageBoxPopupMenu").Live() is not VaelPopupMenu menu || menu.rootList == null)
+        if (VaelModalDialogManager.ShowWindow("MessageBoxPopupMenu").Live() is not VaelPopupMenu menu)
             return null;
+        if (menu.rootList == null)
+        {
+            menu.ExitForce();
+            return null;
+        }
+
         menu.closeAllPopup = closeAllPopup;
         menu.rootList.Clear();
         try
