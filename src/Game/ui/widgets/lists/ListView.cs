@@ -114,13 +114,7 @@ public class ListView : EngineComponent
         SetHeight((height + spacing) * content.childCount - spacing + top);
     }
 
-    private void FitGrid()
-    {
-        var grid = viewContent.Get<GridLayout>()!;
-        var columns = Math.Max(1, (int)(content.size.X / grid.cellSize.X));
-        var rows = (content.childCount + columns - 1) / columns;
-        SetHeight((grid.cellSize.Y + grid.spacing.Y) * rows - grid.spacing.Y + grid.padding.Y);
-    }
+    private void FitGrid() => SetHeight(viewContent.Get<GridLayout>()!.Preferred(1));
 
     private void SetHeight(float height) => content.size = content.size with { Y = height };
 }
