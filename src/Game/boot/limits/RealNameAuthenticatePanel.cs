@@ -14,7 +14,7 @@ public class RealNameAuthenticatePanel : EngineComponent
     public Button buttonQuit;
     public InputField inputRealname;
     public InputField inputIDCardNumber;
-    public Text textError;
+    public Text? textError;
 
     public override void Awake()
     {
@@ -33,7 +33,7 @@ public class RealNameAuthenticatePanel : EngineComponent
         buttonQuit.sceneObject.isActive = allowQuit;
         inputRealname.text = "";
         inputIDCardNumber.text = "";
-        textError.text = "";
+        textError.Live()?.text = "";
         inputRealname.Focus();
         Tween.Stop(mainPanel);
         mainPanel.SlideIn(0, Width, animTime);
@@ -72,7 +72,7 @@ public class RealNameAuthenticatePanel : EngineComponent
         else
         {
             _isAsking = true;
-            textError.text = "";
+            textError.Live()?.text = "";
             // Nobody is kept out because the service is silent; he is asked again at the next sign-in.
             UserGlobalServer.RealNameAuthenticate(name, number, () => Pass("Passed", "succ."), Refuse, () => Pass("Unchecked", "pending, skip it."));
         }
@@ -100,13 +100,15 @@ public class RealNameAuthenticatePanel : EngineComponent
 
     private void ShowError(string words, InputField toMend)
     {
-        textError.text = words;
+        textError.Live()?.text = words;
         toMend.Focus();
         ClearError(ErrorSeconds);
     }
 
     private void ClearError(float seconds)
     {
+        if (textError == null)
+            return;
         Tween.Stop(textError);
         Tween.After(seconds, () => textError.text = "").For(textError).Unscaled();
     }
