@@ -36,7 +36,7 @@ public class ZTFirstLoadingUserSelectMsgBox : VaelModalDialog
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         _result.userId = userId;
         _result.isDone = true;
-        Exit(ModalDialogExitCode.Ok);
+        ExitCloseWait(ModalDialogExitCode.Ok);
     }
 }
 

@@ -4,11 +4,11 @@ public class ZTFirstLoadingUserSelectRobotMsgBox : ZTFirstLoadingUserSelectMsgBo
     private List<ServerInfo.User> _users = [];
 
     public InputField inputfield;
-    public Button buttonSearch;
+    public Button? buttonSearch;
 
     public static new UserSelectResult ShowWindow(ServerEntryInfo serverEntryInfo) => Open("MessageBoxFirstLoadingUserSelectRobot", serverEntryInfo);
 
-    public override void Awake() => buttonSearch.onClick += OnClickSearch;
+    public override void Awake() => buttonSearch.Live()?.onClick += OnClickSearch;
 
     public override UserSelectResult Init(ServerEntryInfo serverEntryInfo)
     {
