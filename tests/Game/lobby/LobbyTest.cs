@@ -101,6 +101,24 @@ public class LobbyTest : SessionTest
         Assert.That(pages.curPageName, Is.EqualTo("Base"));
     }
 
+    /// <summary>A slip in its name is enough.</summary>
+    [TestCase(false)]
+    [TestCase(true)]
+    public void APageOpensWithoutItsScene(bool isPreloaded)
+    {
+        var letters = Resources.Load<SceneObject>("GUI/Page/Mail")!.Copy(pages.transform).Get<LobbyPagePanel>()!;
+        letters.sceneObject.name = "Letters";
+        letters.isSceneLoad = true;
+        letters.preloadSceneOnBooting = isPreloaded;
+        pages.BeginPreloadPageScene();
+        Run(seconds: 0.1f);
+        Assert.That(pages.IsPageScenePreloaded(), "the lobby waits for that");
+        pages.Show("Letters");
+        Run(seconds: 2);
+        ExpectErrors();
+        Assert.That((pages.curPageName, pages.pageSwitchMask.isTarget), Is.EqualTo(("Letters", false)));
+    }
+
     [TestCase("function() end")]
     [TestCase("function() error('no paper') end")]
     public void APageWhoseDialogDoesNotComeCanBeLeft(string dialog)

@@ -22,14 +22,16 @@ public partial class LobbyPagePanel
         while (!loading.isDone || !LobbyPageManager.instance!.switchHidden)
             yield return null;
         VaelLog.Debug("LobbyPagePanel: Page scene load complete: " + name);
-        yield return Enter();
+        Enter();
         onLoadCompleteAndSwitchHidden();
     }
 
     public virtual IEnumerator PreloadSceneOnBoot()
     {
-        VaelResourceManager.instance.LoadScene(name, LoadSceneMode.Additive);
-        yield return Enter();
+        var loading = VaelResourceManager.instance.LoadSceneAsync(name, LoadSceneMode.Additive);
+        while (!loading.isDone)
+            yield return null;
+        Enter();
         VaelLog.Debug("LobbyPagePanel: Page scene preload on boot complete: " + name);
         goWorldObject.Live()?.isActive = false;
     }
@@ -41,12 +43,12 @@ public partial class LobbyPagePanel
         _script?.Call(nameof(ApplyFromBridge), bridge, bridge.goWorldObject);
     }
 
-    private IEnumerator Enter()
+    /// <summary>Without its scene the page is there all the same, and so is the way back.</summary>
+    private void Enter()
     {
+        if (Scenes.Find(name) is not { } scene)
+            return;
         _sceneLoaded = true;
-        Scene? scene;
-        while ((scene = Scenes.Find(name)) is not { rootObjects.Count: > 0 })
-            yield return null;
         if (scene.rootObjects.Select(root => root.Get<LobbyPageSceneBridge>()).FirstOrDefault(b => b != null).Live() is { } bridge)
             ApplyFromBridge(bridge);
         else
