@@ -106,26 +106,25 @@ public partial class Unit
     /// <summary>Puts it there at once and tells everything that follows it.</summary>
     public virtual void MoveCtrlResetPosition(Vector3 position, float faceAngle)
     {
-        transform.position = position;
-        transform.angle = faceAngle;
+        (transform.position, transform.angle) = (Finite(position), Finite(faceAngle));
         NotePose();
         unitCtrls.OnResetPosition(position, faceAngle);
         model.Live()?.PositionReset();
     }
 
     // For controllers alone: they keep the cached pose right.
-    public void MoveCtrlPosition(Vector3 position) => transform.position = this.position = position with { Z = 0 };
+    public void MoveCtrlPosition(Vector3 position) => transform.position = this.position = Finite(position) with { Z = 0 };
 
     public void MoveCtrlUp(Vector3 up)
     {
-        transform.up = up.Flat();
+        transform.up = Finite(up).Flat();
         this.up = up;
         rotateZ = transform.angle;
     }
 
     public void MoveCtrlRotateZ(float rotateZ)
     {
-        transform.angle = rotateZ;
+        transform.angle = Finite(rotateZ);
         this.rotateZ = transform.angle;
         up = transform.up.WithDepth(0);
     }
@@ -177,6 +176,7 @@ public partial class Unit
 
     // A ship whose place is no number is lost for good.
     private static Vector2 Finite(Vector2 push) => new(Finite(push.X), Finite(push.Y));
+    private static Vector3 Finite(Vector3 place) => new(Finite(place.X), Finite(place.Y), Finite(place.Z));
     private static float Finite(float push) => float.IsFinite(push) ? push : throw new ArgumentException($"A ship cannot be moved by {push}.");
 
     private float InSpeedRange(float speed) => Math.Max(moveSpeedMin, Math.Min(speed, moveSpeedMax));
