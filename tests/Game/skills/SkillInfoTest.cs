@@ -62,6 +62,19 @@ public class SkillInfoTest : SkillTest
         Assert.That(Plain(info.GetInfoText(false, out _)), Does.Contain(" by 1,650 (+150) in "));
     }
 
+    /// <summary>It lies in the warehouse, so there is no hull to count with.</summary>
+    [TestCase("SkillInfoHpRecover", "", "100% of its repair value")]
+    [TestCase("SkillInfoHpRecover", "hpRecoverUsePercent='150'", "150% of its repair value")]
+    [TestCase("SkillInfoHpRecoverWithHpPercent", "hpPercentToRecover='12'", "100% of its repair value and 12% of the whole")]
+    public void ARepairTellsItsShareAlsoWhereItsTableSaysNothing(string modifier, string numbers, string share)
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        var name = Info(Ship(0, 0, 0), $"<Controller modifier='{modifier}' /> <Misc destTextKey='InstructionBasicHpRecover' /> <AttrBase {numbers} />").name;
+        var info = new SkillInfo(new VirtualPartProperty(1, 0, ""), name, 0, 0, 0, SkillInfo.Remark_Fix);
+        Assert.That(Plain(info.GetInfoText(false, out _)), Does.Contain($" by {share} in "));
+    }
+
     [Test]
     public void AShotLendsItsAccuracyToNoOtherSkill()
     {

@@ -71,14 +71,20 @@ public class SkillInfoHpRecover(SkillInfo skillInfo) : SkillInfoNeeds(skillInfo)
 
     public override void OnInfoTextShow(Unit? unit, Part? part, SkillAttr skillAttrDetail, Dictionary<string, string> attrDict)
     {
-        attrDict["hpRecoverFinal"] = unit == null ? ShareText(skillAttrDetail) : AttributeValueFmt.Int(hpRecoverFinal, _gain);
-        if (unit != null)
-            attrDict["hpRecover"] = AttributeValueFmt.Int(unit.hpRecover);
+        if (unit == null)
+        {
+            Values.Fill(this, skillAttrDetail.attr);
+            attrDict["hpRecoverFinal"] = shareText;
+            return;
+        }
+
+        attrDict["hpRecoverFinal"] = AttributeValueFmt.Int(hpRecoverFinal, _gain);
+        attrDict["hpRecover"] = AttributeValueFmt.Int(unit.hpRecover);
     }
 
     /// <summary>Of a part that lies in the warehouse: it has no hull yet.</summary>
-    protected virtual string ShareText(SkillAttr numbers) =>
-        VaelLocalization.FormatCore("SkillDesc", "SpecialDesc_ShareOfRepair", AttributeValueFmt.Percent(numbers.Get("hpRecoverUsePercent")));
+    protected virtual string shareText =>
+        VaelLocalization.FormatCore("SkillDesc", "SpecialDesc_ShareOfRepair", AttributeValueFmt.Percent(hpRecoverUsePercent));
 
     protected virtual int Amount(Unit unit) => ShareOf(unit.hpRecover, hpRecoverUsePercent);
 
@@ -105,9 +111,8 @@ public class SkillInfoHpRecoverWithHpPercent(SkillInfo skillInfo) : SkillInfoHpR
             attrDict["hp"] = AttributeValueFmt.Int(unit.hp);
     }
 
-    protected override string ShareText(SkillAttr numbers) =>
-        VaelLocalization.FormatCore("SkillDesc", "SpecialDesc_ShareOfBoth",
-            base.ShareText(numbers), AttributeValueFmt.Percent(numbers.Get("hpPercentToRecover")));
+    protected override string shareText =>
+        VaelLocalization.FormatCore("SkillDesc", "SpecialDesc_ShareOfBoth", base.shareText, AttributeValueFmt.Percent(hpPercentToRecover));
 
     protected override int Amount(Unit unit) => base.Amount(unit) + ShareOf(unit.hp, hpPercentToRecover);
 }
