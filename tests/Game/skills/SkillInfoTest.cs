@@ -75,6 +75,23 @@ public class SkillInfoTest : SkillTest
         Assert.That(Plain(info.GetInfoText(false, out _)), Does.Contain($" by {share} in "));
     }
 
+    [TestCase("SkillInfoShield", true, "This ship has no shield generator.")]
+    [TestCase("SkillInfoWeaponLight", true, "")]
+    [TestCase("SkillInfoWeaponLight", false, "Only the first captain of a ship brings this.")]
+    public void ACaptainSaysWhyHisSkillDoesNotWork(string modifier, bool isFirst, string why)
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Scout", 1, 0)!;
+        var part = isFirst ? ship.heroCaptain!.Get<Part>()! : ship.rootPart!;
+        var name = Info(ship, $"<Controller modifier='{modifier}' />").name;
+        var info = new SkillInfo(part, name, 0, 0, 0, SkillInfo.Remark_Captain) { valid = isFirst };
+        if (isFirst)
+            info.ApplySkillAttr(ship, part);
+        Assert.That(Plain(info.GetInfoText(false, out _)), Does.EndWith(why));
+        Assert.That(info.valid, Is.EqualTo(why == ""));
+    }
+
     [Test]
     public void AShotLendsItsAccuracyToNoOtherSkill()
     {

@@ -83,13 +83,16 @@ internal sealed class SkillDescription
 
     private string Problem()
     {
-        if (_skill.IsCaptain() && _part != null && _unit != null)
+        if (_skill.IsCaptain())
         {
+            if (_part == null || _unit == null)
+                return "";
             var captain = (_unit as AssembleUnit).Live()?.heroCaptain;
-            return captain != null && captain == _part.partImp ? "" : VaelLocalization.GetCore(Descriptions, "SpecialDesc_NotValid_CaptainOnly");
+            if (captain == null || captain != _part.partImp)
+                return VaelLocalization.GetCore(Descriptions, "SpecialDesc_NotValid_CaptainOnly");
         }
 
-        return _skill.IsCaptain() ? "" : _modifier?.GetNotValidDesc() ?? "";
+        return _modifier?.GetNotValidDesc() ?? "";
     }
 
     private void AddParts()
