@@ -77,6 +77,23 @@ public class ScriptedSkillTest : SkillTest
     }
 
     [Test]
+    public void ABuffThatFailsWhenItIsGivenGoesWithTheBattle()
+    {
+        var lua = VaelLuaClient.instance!.lua!;
+        lua.Run("""
+            known = setmetatable({}, { __mode = "k" })
+            Stillborn = Class("Stillborn", BuffLua)
+            function Stillborn:Construct(buff) self.buff = buff; known[self] = true end
+            function Stillborn:InitSkill() error("wrong") end
+            """, "test");
+        Assert.That(Buff.CreateAndAdd(Ship(0, 0, 0), null, "Stillborn", "Stillborn", BuffGetMode.Normal), Is.Null);
+        ExpectErrors();
+        BuffManager.Clear();
+        lua.Run("collectgarbage() isGone = next(known) == nil", "test");
+        Assert.That(lua.Get<bool>("isGone"));
+    }
+
+    [Test]
     public void WhatAdaptsASkillGoesWithItsPart()
     {
         var lua = VaelLuaClient.instance!.lua!;

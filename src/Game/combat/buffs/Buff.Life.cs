@@ -43,6 +43,7 @@ public partial class Buff
             return null;
         }
 
+        Buff? buff = null;
         try
         {
             var caster = srcSkill?.unit;
@@ -50,7 +51,7 @@ public partial class Buff
             if (!unitOn.buffList.CanAddAndRefresh(key, srcSkill is null ? 1 : ConstCore.GetGenericLevel(srcSkill.level, srcSkill.star), inputDuartion))
                 return null;
 
-            var buff = BuffManager.Get(buffTypeName, buffName, key, buffGetMode);
+            buff = BuffManager.Get(buffTypeName, buffName, key, buffGetMode);
             if (unitOn.buffList.IsInDispelDisable(buff))
             {
                 BuffManager.Free(buff);
@@ -70,6 +71,8 @@ public partial class Buff
         catch (Exception e)
         {
             VaelLog.Error("Buff.CreateAndAdd: ", e);
+            if (buff is not null)
+                BuffManager.Drop(buff);
             return null;
         }
     }

@@ -5,7 +5,7 @@ public class BuffManager : IBattleManager
 
     private static readonly Spares<(string key, BuffGetMode given), Buff> _spare = new();
 
-    // Those that timed out never go back to the spare ones. What they hold of scripts is let go when the battle ends.
+    // Those that timed out or failed when they were given never go back to the spare ones. What they hold of scripts is let go when the battle ends.
     private static readonly List<Buff> _dropped = [];
 
     static BuffManager() => GameLoop.onReset += Clear;
