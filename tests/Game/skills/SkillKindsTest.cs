@@ -552,6 +552,19 @@ public class SkillKindsTest : SkillTest
         Assert.That(string.Join(' ', ships.Where(s => s.Value.HasBuff("Aura")).Select(s => s.Key)), Is.EqualTo(reached));
     }
 
+    [TestCase(nameof(BuffAttackGuangHuan))]
+    [TestCase(nameof(BuffDamagePercentAdd))]
+    public void AnAuraLosesWhoeverOnlyPassesBy(string buff)
+    {
+        var (ship, friend) = (Ship(0, 0, 0), Ship(0, 0, 20));
+        Learn(ship, $"""<Controller class="SkillAuraBuff" /> <Info buff="{buff}" auraRadius="25" auraAreaType="Radius" />""");
+        Run(seconds: 0.3f);
+        Assert.That(friend.HasBuff(buff));
+        friend.MoveCtrlResetPosition(new Vector3(0, 80, 0), 0);
+        Run(seconds: 1);
+        Assert.That(friend.HasBuff(buff), Is.False);
+    }
+
     [Test]
     public void AnAuraEndsWithTheShipThatGivesIt()
     {

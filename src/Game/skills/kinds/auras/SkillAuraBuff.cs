@@ -43,8 +43,18 @@ public class SkillAuraBuff : Skill
         foreach (var friend in Friends())
             if (friend != null && friend.isAlive && (includeSelf || friend != unit)
                 && (!isNear || VaelDir2D.DistanceSqr(friend.position.Flat(), unit.position.Flat()) < reach * reach))
-                Buff.CreateAndAdd2(friend, this, buffType, buffName, BuffGetMode.Aura, Lasts);
+                Give(friend);
         return true;
+    }
+
+    private void Give(Unit friend)
+    {
+        // Some buffs last as long as the cast of their skill, and this cast has no end.
+        if (Buff.CreateAndAdd2(friend, this, buffType, buffName, BuffGetMode.Aura, Lasts) is { duration: 0 } endless)
+        {
+            endless.duration = Lasts;
+            endless.leftTime = Lasts;
+        }
     }
 
     private LinkedList<Unit> Friends() => auraAreaType switch
