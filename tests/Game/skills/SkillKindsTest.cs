@@ -297,6 +297,24 @@ public class SkillKindsTest : SkillTest
     }
 
     [Test]
+    public void LightningStrikesWhoeverComesBack()
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 16));
+        enemy.hp = enemy.curHp = 1_000_000;
+        Learn(ship, """
+            <Controller class="SkillLeiYunLightningChain" /> <Info chainBullet="Arc" bullet="Arc" buff="BuffLeiYun" />
+            <AttrBase attack="10" attackRadius="20" chainCount="3" />
+            """);
+        Run(seconds: 2);
+        enemy.MoveCtrlResetPosition(new Vector3(0, 40, 0), 180);
+        Run(seconds: 2);
+        enemy.MoveCtrlResetPosition(new Vector3(0, 16, 0), 180);
+        var hull = enemy.curHp;
+        Run(seconds: 2);
+        Assert.That(enemy.curHp, Is.LessThan(hull));
+    }
+
+    [Test]
     public void ABanGivesNoShieldBack()
     {
         var ship = Cruiser(0, 0, "Ember_Halberd");

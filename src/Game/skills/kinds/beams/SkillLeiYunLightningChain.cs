@@ -65,22 +65,25 @@ public class SkillLeiYunLightningChain : Skill
 
     private void Hold(Chain chain)
     {
-        // It went out in a ban, or while the ship lay dead: the next search may choose the same enemy again.
-        if (chain.isOn && !chain.beam.bulletCtrl.inDoing)
-        {
-            chain.isOn = false;
-            chain.target.SetNone();
-        }
-
-        var reach = attackRadius + Grip;
-        if (chain.isOn && (!chain.target.alive || VaelDir2D.DistanceSqr(chain.target.position.Flat(), unit.position.Flat()) > reach * reach))
+        if (chain.isOn && !IsInReach(chain.target))
         {
             chain.isOn = false;
             chain.beam.bulletCtrl.EndAttack();
         }
+
+        // Out, also by a ban or because the ship lay dead: the next search may choose the same enemy again.
+        if (!chain.beam.bulletCtrl.inDoing)
+        {
+            chain.isOn = false;
+            chain.target.SetNone();
+        }
         if (chain.target.vaild)
             Point(chain);
     }
+
+    /// <summary>A little farther than it searches, or lightning would flicker along the edge.</summary>
+    private bool IsInReach(BulletTarget target) =>
+        target.alive && (target.position - unit.position).Flat().Length() <= attackRadius + target.unit!.boundRadius2 + Grip;
 
     /// <summary>The nearest first. With all chains made, only the nearest one is asked for. A search by size would pass over craft or large ships.</summary>
     private void Search()
