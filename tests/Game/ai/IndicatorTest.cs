@@ -92,6 +92,19 @@ public class IndicatorTest : SkillTest
         Assert.That(marks.sceneObject.isActive, Is.False);
     }
 
+    [Test]
+    public void AShipThatPlaysItsOwnCardLeavesTheMarksOfAnotherAlone()
+    {
+        var (first, second) = (Learn<NotingSkill>(Ship(0, 0, 0)), Learn<NotingSkill>(Ship(0, 20, 0)));
+        SkillTargetIndicatorManager.Show("SkillTarget", first, new SkillTargetSelf(first, first.unit));
+        SkillTargetIndicatorManager.Cast("SkillTarget", 1, first);
+        Run(seconds: 2);
+        SkillTargetIndicatorManager.Cast("SkillTarget", 1, first);
+        SkillTargetIndicatorManager.Show("SkillTarget", second, new SkillTargetSelf(second, second.unit));
+        Run(seconds: 2);
+        Assert.That(SkillTargetIndicatorManager.instance!.GetBelow<SkillTargetIndicator>() != null);
+    }
+
     [TestCase(false, 1)]
     [TestCase(true, -1)]
     public void TheWordOfACommandedShipStandsWhereItCanBeRead(bool isCoveredAbove, int side)

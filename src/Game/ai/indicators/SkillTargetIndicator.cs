@@ -3,7 +3,9 @@ public abstract class SkillTargetIndicator : EngineComponent
 {
     protected static readonly Color foe = VaelColor.HexStrToColor("FF7A6AFF"), friend = VaelColor.HexStrToColor("6FE0A0FF");
 
-    protected Skill? skill { get; private set; }
+    /// <summary>None while it is hidden.</summary>
+    public Skill? skill { get; private set; }
+
     protected ISkillTargetFinder finder { get; private set; } = null!;
 
     public virtual void Show(Skill skill, ISkillTargetFinder finder)
