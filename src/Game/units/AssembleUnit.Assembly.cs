@@ -27,6 +27,7 @@ public abstract partial class AssembleUnit
         SumUp();
         LoadSkills();
         aiLogic.cardPlayer?.table.OnRecalc();
+        aiLogic.unitSkillCaster?.OnRecalc();
         level = rootPart.level;
         star = rootPart.star;
         if (isNewShield)

@@ -142,6 +142,7 @@ public class SimpleUnit : Unit
         engineInfo.Clear();
         mainInfo.Clear();
         WorkOut();
+        aiLogic.unitSkillCaster?.OnRecalc();
     }
 
     public override void SetMainTarget(Unit? mainTarget = null)

@@ -111,6 +111,17 @@ public class CraftTest : MindTest
         Assert.That(guard.isDie, Is.False);
     }
 
+    [Test]
+    public void ACraftThatIsWorkedOutAnewStillCasts()
+    {
+        var escort = Minded(0, "Targe", 0, 0);
+        escort.Recalc();
+        Run(1.5f);
+        escort.curHp--;
+        Run(1.5f);
+        Assert.That(records.Any(r => r.recordType == BattleRecordType.SkillCast && r.srcUnit == escort));
+    }
+
     private static Unit Launch(string design, Unit carrier)
     {
         var craft = UnitManager.CreateSimpleUnitByCreator(carrier.player, design, 1, 0, carrier)!;

@@ -3,8 +3,9 @@ public class UnitSkillCaster
 {
     private const float Interval = 0.1f;
 
-    private readonly Skill[] _skills;
+    private readonly Unit _unit;
     private readonly SkillAI _ai;
+    private Skill[] _skills = [];
     private float _timer;
 
     /// <param name="unitSkillAIName">The class that decides; without it every skill is cast as soon as it can be.</param>
@@ -16,10 +17,15 @@ public class UnitSkillCaster
             VaelLog.Warning("Create SkillAI fail : " + unitSkillAIName);
         _ai = made ?? new SkillAIAutoAlways();
         _ai.New(unit);
-        _skills = unit is AssembleUnit ship ? ship.GetPlayabSkills(includeSkillCaster: true) : ((SimpleUnit)unit).GetPlayabSkills(includeSkillCaster: true);
+        _unit = unit;
+        OnRecalc();
     }
 
     public void Init() => _ai.Init();
+
+    /// <summary>Its unit was worked out anew, and the old skills are gone.</summary>
+    internal void OnRecalc() =>
+        _skills = _unit is AssembleUnit ship ? ship.GetPlayabSkills(includeSkillCaster: true) : ((SimpleUnit)_unit).GetPlayabSkills(includeSkillCaster: true);
 
     public void Update()
     {
