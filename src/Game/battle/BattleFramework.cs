@@ -159,7 +159,7 @@ public partial class BattleFramework : EngineComponent
         BattleInGameViewMain.BattleStop(result);
         ClearRequests();
         BattleCameraController.ShowSurvivors();
-        foreach (var unit in UnitManager.allUnits)
+        foreach (var unit in UnitManager.allUnits.ToArray())
             if (unit != null && unit.aiLogic.Live()?.unitAI is { } ai)
             {
                 ai.ClearCmd(clearCurrent: true, callExit: true);

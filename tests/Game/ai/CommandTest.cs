@@ -16,6 +16,16 @@ public class CommandTest : MindTest
     }
 
     [Test]
+    public void TheBattleEndsForAllWhenAScriptLeavesItAtOnce()
+    {
+        var ship = Minded(0, "Ember_Scout", 0, 0);
+        ship.aiLogic.unitAI = new Deserter { unit = ship };
+        Minded(0, "Ember_Scout", 40, 0);
+        BattleFramework.BattleStop((int)BattleResult.Win);
+        Assert.That((ship.isAlive, Battle.state), Is.EqualTo((false, BattleState.Stop)));
+    }
+
+    [Test]
     public void ARunningCommandIsNotInterruptedAndARepeatedOneIsDropped()
     {
         var ship = Minded(0, "Ember_Scout", 0, 0);
@@ -204,6 +214,11 @@ public class CommandTest : MindTest
         Run(0.2f);
         Mind(ship).PushCmd3(UnitAICmdType.FreeAttack, target, default, area, 0);
         Mind(ship).EndCmd();
+    }
+
+    private sealed class Deserter : UnitAIBase
+    {
+        public override void PushCmd(int cmd) => unit.Disapper("");
     }
 
     private sealed class FaultyMind : UnitAIBase
