@@ -30,7 +30,7 @@ public class SkillBoss_YuLei : Skill
 
     [Value, RefersTo(typeof(InfoBullet))] public string bullet = "Missile";
 
-    /// <summary>Seconds between two volleys.</summary>
+    /// <summary>Seconds between two volleys; 0 for a single one.</summary>
     [Value] public float attackDelay = 1;
 
     private readonly BulletTarget _target = new();
@@ -50,8 +50,7 @@ public class SkillBoss_YuLei : Skill
 
     public override bool OnCasting()
     {
-        _wait -= GameTime.deltaTime;
-        if (_wait > 0)
+        if (_wait <= 0 || (_wait -= GameTime.deltaTime) > 0)
             return true;
         _wait = attackDelay;
         _target.SetUnit(curTargetFinder?.GetUnit());
