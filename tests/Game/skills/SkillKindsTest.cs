@@ -226,6 +226,24 @@ public class SkillKindsTest : SkillTest
         }
     }
 
+    [TestCase("SkillRayPierceLauncher")]
+    [TestCase("SkillMoShiHeBao")]
+    [TestCase("SkillBasicMedicLink")]
+    public void ASkillThatNamesNoShotHasTheUsualOne(string kind)
+    {
+        var (ship, target) = (Ship(0, 0, 0), Ship(1, 0, 30));
+        target.hp = 100_000;
+        target.curHp = 50_000;
+        ship.SetMainTarget(target);
+        var skill = Learn(ship, $"""
+            <Controller class="{kind}" /> <Generic prepareTime="1" duration="3" /> <Target finder="SkillTargetEnemyMain" castDistance="90" />
+            <AttrBase attack="100" hpRecoverFinal="300" />
+            """);
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: 6);
+        Assert.That(target.curHp, Is.Not.EqualTo(50_000));
+    }
+
     [TestCase(40)]
     [TestCase(60)]
     public void EachMissileOfARingTurnsToTheEnemyAndArrives(float distance)

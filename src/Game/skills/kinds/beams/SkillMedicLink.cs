@@ -3,7 +3,7 @@ public abstract class SkillMedicLink : Skill
 {
     [IsPlayed] protected const string Action = "MFHpRecover";
 
-    [Value, RefersTo(typeof(InfoBullet))] public string bullet = "F3DPlasmaBeamDPCHeavyThick_MedicLink";
+    [Value, RefersTo(typeof(InfoBullet))] public string bullet = "MendLink";
 
     // For the whole cast.
     [Value(grows = true)] public float hpRecoverFinal;

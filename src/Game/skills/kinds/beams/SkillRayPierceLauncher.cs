@@ -5,7 +5,7 @@ public class SkillRayPierceLauncher : Skill
 {
     private static readonly BulletTarget _nobody = new();
 
-    [Value, RefersTo(typeof(InfoBullet))] public string bullet = "F3DStraightLaserRayPierce";
+    [Value, RefersTo(typeof(InfoBullet))] public string bullet = "Lance";
     [Value(grows = true)] public int attackCount = 4;
 
     /// <summary>The fan in which the muzzles stand, in degrees. All fire straight ahead.</summary>

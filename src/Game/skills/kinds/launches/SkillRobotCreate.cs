@@ -9,7 +9,7 @@ public class SkillRobotCreate : Skill
     /// <summary>One comes in any case.</summary>
     [Value(grows = true)] public int unitCount;
 
-    [Value] public string createLinkModel = "Bullet/F3DPlasmaBeamHeavyThinDrak";
+    [Value] public string createLinkModel = "Bullet/Beam";
 
     private readonly List<KeptUnit> _robots = [];
     private readonly List<Link> _links = [];

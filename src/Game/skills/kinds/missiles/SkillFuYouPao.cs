@@ -68,7 +68,7 @@ public class SkillBoss_YuLei : Skill
 /// <summary>One great bomb. It appears at its target while the ship prepares, and goes off with the cast.</summary>
 public class SkillMoShiHeBao : Skill
 {
-    [Value, RefersTo(typeof(InfoBullet))] public string bullet = "EndNuclearMissile";
+    [Value, RefersTo(typeof(InfoBullet))] public string bullet = "Sun";
 
     private HeldMissile? _bomb;
 
