@@ -129,7 +129,7 @@ public class VaelUIGuideItemExcutor : EngineComponent
         guide.touchContinueTips.isActive = guide.inputWaitTips.isActive = false;
         mask.Live()?.Hide();
         guide.inputBlock.isActive = isVeiled;
-        function.ForEach(f => f.Hide());
+        function.ForEach(HideFunction);
         if (pointer != null)
             pointer.Hide();
         VaelTimeScaleManager.Unset(_timeScale);
@@ -154,6 +154,19 @@ public class VaelUIGuideItemExcutor : EngineComponent
         catch (Exception e)
         {
             GiveUp(e);
+        }
+    }
+
+    /// <summary>After a faulty script the others end all the same, and the game goes on.</summary>
+    private void HideFunction(VaelUIGuideFunction ended)
+    {
+        try
+        {
+            ended.Hide();
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error($"The step {curStageName} could not end {ended.name}: ", e);
         }
     }
 

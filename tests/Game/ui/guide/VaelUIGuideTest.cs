@@ -92,10 +92,19 @@ public class VaelUIGuideTest : GameUiTest
     [TestCase("Function")]
     public void AFaultyStepLetsThePlayerGo(string enter)
     {
-        Teach($"""<Mask mode="Focus" /> <Function name="Faulty" /> <EnterCondition condition="{enter}" /> <LeaveCondition condition="Function" />""");
+        Teach($"""<Mask mode="Focus" /> <Function name="Faulty" at="OnFocusCheck" /> <EnterCondition condition="{enter}" /> <LeaveCondition condition="Function" />""");
         Run(seconds: 0.2f);
         ExpectError("The step Lesson.1 failed");
         Assert.That((_heard, VaelUIGuide.instance!.isShown), Is.EqualTo((new List<string> { "done" }, false)));
+    }
+
+    [Test]
+    public void TheGameGoesOnAfterAFaultyEnd()
+    {
+        Teach("""<Function name="Faulty" at="Hide" /> <EnterCondition /> <LeaveCondition condition="WaitingTime" value="9" />""", """pause="true" """);
+        Tap(SceneObject.Find("UIGuide/Main/Skip")!.transform);
+        ExpectError("The step Lesson.1 could not end Faulty");
+        Assert.That((EngineTime.timeScale, _heard), Is.EqualTo((1f, new List<string> { "done" })));
     }
 
     [TestCase(false)]
@@ -288,7 +297,15 @@ public class VaelUIGuideTest : GameUiTest
     }
 }
 
+/// <summary>Fails in the hook that its step names.</summary>
 public class UIGuideFunction_Faulty : VaelUIGuideFunction
 {
-    public override void OnFocusCheck(VaelUIGuideFocus[] focus) => throw new InvalidOperationException("no chart");
+    public override void OnFocusCheck(VaelUIGuideFocus[] focus) => Fail(nameof(OnFocusCheck));
+    public override void Hide() => Fail(nameof(Hide));
+
+    private void Fail(string hook)
+    {
+        if (infoFunction.GetStr("at") == hook)
+            throw new InvalidOperationException("no chart");
+    }
 }
