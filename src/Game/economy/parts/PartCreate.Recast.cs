@@ -32,16 +32,17 @@ public partial class PartCreate
         {
             var draw = new VaelWeightEvent<int>();
             foreach (var (at, weight) in weights.Index())
-                if (weight > 0)
+                if (weight > 0 && drawn[at] < itemMaxCount[at])
                     draw.AddEvent(at, weight);
             if (draw.Count == 0)
                 break;
 
             var chosen = draw.Get();
             var affix = InfoAffix.QualityRandom(part, itemQualityArray[chosen], itemCategoryArray[chosen]);
+            drawn[chosen]++;
             if (affix is not null)
                 part.Add(affix);
-            if (affix is null || ++drawn[chosen] >= itemMaxCount[chosen])
+            else
                 weights[chosen] = -1;
         }
 
