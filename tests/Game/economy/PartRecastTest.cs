@@ -14,6 +14,16 @@ public class PartRecastTest : EconomyTest
     }
 
     [Test]
+    public void AWorthlessTraitGivesWayToASmallOne()
+    {
+        var part = WorldData.parts.all[1];
+        InfoAffix.Get(part.affixIds[0])!.quality = 0;
+        var recast = new PartRecast(part, isUp: false);
+        var drawn = recast.Draw();
+        Assert.That((drawn.Single().quality, recast.CouldDraw(drawn)), Is.EqualTo((1, true)));
+    }
+
+    [Test]
     public void EachSortHasItsLimit()
     {
         float[] onlyGoodSuffixes = [-1, -1, -1, -1, -1, -1, 10, -1, -1, -1];

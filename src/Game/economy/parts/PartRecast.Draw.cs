@@ -64,8 +64,11 @@ public partial class PartRecast
         return Enumerable.Range(0, pre + post).Select(i => (i == best ? quality : VaelRandom.Range(1, quality + 1), i < pre));
     }
 
-    /// <summary>Each gives way to one that is as good. Where they all stand on one side of the name, the new ones stand on the other.</summary>
+    /// <summary>
+    /// Each gives way to one that is as good; no pool has those of quality 0. Where they all stand on one side of the name, the new ones
+    /// stand on the other.
+    /// </summary>
     private IEnumerable<(int quality, bool isPre)> InPlaceOfThePresent() =>
         from affix in partQ10!.affixIds.Select(InfoAffix.Get).OfType<InfoAffix>()
-        select (affix.quality, targetCate == 0 ? affix.isPreAffix : targetCate == 1);
+        select (Math.Max(1, affix.quality), targetCate == 0 ? affix.isPreAffix : targetCate == 1);
 }
