@@ -6,7 +6,12 @@ public class VaelRTRequestWaitingPanel : EngineComponent
     /// <summary>Kept for the caller while the request runs.</summary>
     protected object? _data;
 
-    public override void Awake() => sceneObject.isActive = false;
+    public override void Awake()
+    {
+        // An object that the template has switched off wakes only when it is shown.
+        if (_request is null)
+            sceneObject.isActive = false;
+    }
 
     public virtual void Show(IVaelRequest request, object? data)
     {

@@ -151,6 +151,18 @@ public class VaelNetButtonTest : GameUiTest
     }
 
     /// <summary>As after a second touch, or when the answer was kept.</summary>
+    [TestCase(true)]
+    [TestCase(false)]
+    public void APanelLiesOverThePageUntilTheAnswer(bool isActiveInTemplate)
+    {
+        var panel = new SceneObject("Panel", manager.transform) { isActive = isActiveInTemplate }.Add<VaelRTRequestWaitingPanel>();
+        var question = new Question();
+        panel.Show(question, null);
+        Assert.That(panel.sceneObject.isActive, Is.True);
+        question.Answer(RspCodeBasic.Succ);
+        Assert.That(panel.sceneObject.isActive, Is.False);
+    }
+
     [Test]
     public void APanelShowsOnlyWhatWasAskedLast()
     {
