@@ -129,7 +129,8 @@ public class VaelUIGuideInfoCondition
 
     public bool isInputAction => condition == ConditionType.InputAction;
 
-    internal float seconds => value == "" ? 0 : TextValue.Float(value);
+    /// <summary>None where a function is named.</summary>
+    internal float seconds => value == "" || (condition == ConditionType.Function && !TextValue.TryFloat(value, out _)) ? 0 : TextValue.Float(value);
 }
 
 /// <summary>A place that is shown: around an object, or a part of a screen of the guide's own size.</summary>

@@ -231,7 +231,7 @@ public class VaelUIGuideTest : GameUiTest
     [Test]
     public void AMarkStandsAtWhatItsStepShows()
     {
-        Teach("""<Function name="SkillPointUnitTarget" /> <Focus target="SceneUI/Pages/Second" /> <EnterCondition /> <LeaveCondition condition="WaitingTime" value="1" />""");
+        Teach("""<Function name="SkillPointUnitTarget" /> <Focus target="SceneUI/Pages/Second" /> <EnterCondition condition="Function" value="SkillPointUnitTarget" /> <LeaveCondition condition="WaitingTime" value="1" />""");
         var sign = VaelUIGuide.instance!.nodeFunction.Find("SkillPointUnitTarget/Sign")!;
         Assert.That(Vector2.Distance(sign.position.Flat(), _second.position.Flat() + new Vector2(0, ((RectTransform)_second).size.Y / 2)), Is.LessThan(1));
         Run(seconds: 1.2f);
