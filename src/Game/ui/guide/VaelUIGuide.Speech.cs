@@ -46,7 +46,11 @@ public partial class VaelUIGuide
 
         var speaker = npc == "" ? Adjutant : npc;
         if (npcIcon.Live() is { } icon)
+        {
             icon.sprite = VaelResourceManager.instance.LoadAsset<Sprite>("GUI/NPCIcon", speaker);
+            icon.enabled = icon.sprite != null;
+        }
+
         if (textNpcName.Live() is { } name)
             name.text = VaelLocalization.Get(VaelLocalization.Scene, "NPCName", speaker);
         textMain[panelIdx].text = GetLangText(textKey);

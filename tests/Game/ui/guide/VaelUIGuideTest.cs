@@ -228,6 +228,14 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That(_first.position.X, Is.EqualTo(place.X).Within(0.1f));
     }
 
+    [TestCase("", true)]
+    [TestCase("Stranger", false)]
+    public void WhoHasNoPictureIsOnlyHeard(string npc, bool isSeen)
+    {
+        Teach($"""<Mask textKey="PlayCard" npc="{npc}" /> <EnterCondition /> <LeaveCondition condition="WaitingTime" value="1" />""");
+        Assert.That(VaelUIGuide.instance!.npcIcon!.enabled, Is.EqualTo(isSeen));
+    }
+
     [Test]
     public void AMarkStandsAtWhatItsStepShows()
     {
