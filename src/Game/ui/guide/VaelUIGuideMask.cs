@@ -102,7 +102,7 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
         PointerEvents.Deliver<IEndDrag>(dragged, static (h, e) => h.OnEndDrag(e), eventData);
         if (isDropped)
             Finish();
-        else
+        if (!_isFinished)
             Tween.Fade(image, _alpha, FadeTime).Unscaled();
     }
 
@@ -114,7 +114,8 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
 
     private void Finish()
     {
-        _isFinished = true;
+        // Where the step waits for what comes of it, once may not be enough.
+        _isFinished = _onLeave is not null;
         _onLeave?.Invoke();
     }
 

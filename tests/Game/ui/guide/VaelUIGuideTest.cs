@@ -39,6 +39,17 @@ public class VaelUIGuideTest : GameUiTest
     }
 
     [Test]
+    public void WhatEndsByMoreThanAPressCanBePressedAgain()
+    {
+        Teach(TapFirst.Replace("""<LeaveCondition condition="InputAction" />""", """<LeaveCondition condition="ObjectActive" value="Nowhere" />"""));
+        Run(seconds: 0.6f);
+        Tap(_first);
+        Tap(_second);
+        Tap(_first);
+        Assert.That(_heard, Is.EqualTo(["First", "First"]));
+    }
+
+    [Test]
     public void TheWayOutCoversNothingThatIsShown()
     {
         Teach(TapFirst);
