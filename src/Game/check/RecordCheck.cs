@@ -40,7 +40,7 @@ internal static class RecordCheck
     private static IEnumerable<Mistake> Settings(List<XmlValue> values) =>
         from table in values.Where(value => value.record is not null && IsSettings(value.record.GetType())).GroupBy(value => value.record, ReferenceEqualityComparer.Instance)
         from field in table.Key!.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)
-        where field.GetValue(table.Key) is 0 or 0f && !field.IsDefined(typeof(XmlIgnoreAttribute))
+        where field.FieldType.IsValueType && Equals(field.GetValue(table.Key), Activator.CreateInstance(field.FieldType)) && !field.IsDefined(typeof(XmlIgnoreAttribute))
             // Written as an attribute, or as an element of its own.
             && !table.Any(value => value.member == field) && !values.Exists(value => value.outer == field && value.owner == table.Key)
         select new Mistake(table.First().file, table.First().line, $"<{field.Name}> is missing");

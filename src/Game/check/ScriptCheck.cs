@@ -64,7 +64,7 @@ internal static partial class ScriptCheck
     [GeneratedRegex("""^\s*require "(?<to>[\w/]+)["]""", RegexOptions.Multiline)]
     private static partial Regex WayToScript();
 
-    [GeneratedRegex("""\bself\.view:\w+\("(?<to>[^"]+)["](?=[,)])""")]
+    [GeneratedRegex("""(?<!\.)\b(?:self\.)?view:\w+\("(?<to>[^"]+)["](?=[,)])""")]
     private static partial Regex PartOfPage();
 
     [GeneratedRegex("""luaFile="(?<to>[^"]+)" luaClassName="(?<class>[^"]+)["]""")]

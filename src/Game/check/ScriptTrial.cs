@@ -41,11 +41,20 @@ internal sealed partial class ScriptTrial : IDisposable
     }
 
     /// <summary>Goes on when the tables are there: to the end of the start, and to the scripts of pages, windows and lessons.</summary>
-    public List<Mistake> GoOn() => !_host.init ? [] :
-    [
-        .. _steps.SelectMany(step => Try("GameLoader", () => _host.Call("GameLoaderLua." + step))),
-        .. names.SelectMany(name => Try(name, () => _host.lua!.Run($"require \"{name}\"", name))),
-    ];
+    public List<Mistake> GoOn()
+    {
+        if (!_host.init)
+            return [];
+        List<Mistake> broken =
+        [
+            .. _steps.SelectMany(step => Try("GameLoader", () => _host.Call("GameLoaderLua." + step))),
+            .. names.SelectMany(name => Try(name, () => _host.lua!.Run($"require \"{name}\"", name))),
+        ];
+
+        // What a broken script was to bring is missing everywhere.
+        return broken.Count > 0 ? broken
+            : [.. new ScriptNames(_host.lua!, names.ToDictionary(name => $"{Scripts}/{name}.lua", name => Resources.Load<TextAsset>($"{Scripts}/{name}")!.text)).Run()];
+    }
 
     public void Dispose()
     {

@@ -110,7 +110,14 @@ public class LobbyMain : EngineComponent
         GameClient.SetCallback(OnGameLoginFinish, null, OnBeforeQuitClose);
         VaelNetworkTime.disableVersionCheck = false;
         pages.StartBackgroundTask();
-        VaelLuaClient.instance.Call("LobbyMainLua.Start");
+        try
+        {
+            VaelLuaClient.instance.Call("LobbyMainLua.Start");
+        }
+        catch (LuaException e)
+        {
+            VaelLog.Error("The lobby did not begin well: " + e.Message);
+        }
 
         if (VaelLuaClient.instance.Invoke<bool>("LobbyMainLua.FirstTutorialBattle_IsNeedBoot"))
         {

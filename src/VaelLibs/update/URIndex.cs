@@ -58,7 +58,9 @@ internal sealed class URIndex
         foreach (var entry in entries)
             if (!entry.isComplete || !entry.isInside || entry.size > LargestFile)
                 return $"\"{entry.name}\" {(!entry.isInside ? "leads out of its folder" : entry.isComplete ? "is too large" : "lacks fields")}";
-        return null;
+
+        // The player would be asked for all of them at once.
+        return entries.Sum(entry => entry.size) > LargestFile ? "all its files together are too large" : null;
     }
 }
 

@@ -169,11 +169,11 @@ end
 
 function ShopPage:ShowShip(product)
     local box, reward = VaelModalDialogManager.ShowWindow("MessageBoxShipOffer"), self.rewards[product]
-    local view, owned = View.Of(box), ShopPage.ShipsLike(reward)
-    view:Get("Card", ShipOffer):Show(reward.name)
-    view:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or "")
-    ShopPage.ShowCost(view, "Card/Answers/Buy/Cost", product.gameCost)
-    view:OnTap("Card/Answers/Buy", function()
+    local window, owned = View.Of(box), ShopPage.ShipsLike(reward)
+    window:Get("Card", ShipOffer):Show(reward.name)
+    window:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or "")
+    ShopPage.ShowCost(window, "Card/Answers/Buy/Cost", product.gameCost)
+    window:OnTap("Card/Answers/Buy", function()
         if not self:CanBuy(product) then return end
         box:Exit(ModalDialogExitCode.Close)
         self:Buy(product)
