@@ -37,8 +37,25 @@ public abstract partial class AssembleUnit
                 skill.Cast();
     }
 
+    /// <summary>Outside battles, whose manager leaves out the whole ship, a fault in one ship must not keep the player from all others.</summary>
     /// <param name="ownStyle">Of the hull. Parts have that of the faction.</param>
     protected void Assemble(DataAssembleUnit data, string ownStyle, UnitHideFlag unitHideFlag)
+    {
+        try
+        {
+            Build(data, ownStyle, unitHideFlag);
+        }
+        catch (Exception e) when (!hideFlagBattleEnable)
+        {
+            VaelLog.Error($"AssembleUnit._Init error: {this}:", e);
+            partError = true;
+            rootPart.Live()?.sceneObject.Destroy();
+            rootPart = null;
+            allParts = [];
+        }
+    }
+
+    private void Build(DataAssembleUnit data, string ownStyle, UnitHideFlag unitHideFlag)
     {
         dataAssembleUnit = data;
         partError = false;

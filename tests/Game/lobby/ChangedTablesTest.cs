@@ -112,6 +112,17 @@ public class ChangedTablesTest : PageTest
         }
     }
 
+    /// <summary>Each player has one from the start.</summary>
+    [Test]
+    public void AShipThatCannotBeBuiltKeepsNobodyOut()
+    {
+        Change("Define/Part/MF_Halberd.xml", "unitType=\"Huge\"", "unitType=\"Huge\" shieldRadiusX=\"wide\"");
+        Assert.That(PartDefine.Init());
+        Begin();
+        ExpectError("\"wide\" is no number");
+        Assert.That(ZT2GenericSourceList.own!.customUnits.Select(ship => ((CustomUnit)ship.unit!).isError), Is.EqualTo([true, false, false]));
+    }
+
     private static void Change(string table, string old, string changed)
     {
         var file = Path.Combine(DataFolder.persistent, "Data", table);
