@@ -73,6 +73,18 @@ public class PullTest : PlayerTest
     }
 
     [Test]
+    public void WhatTheTablesDoNotKnowIsNoReasonForANewLogin()
+    {
+        var reply = JsonNode.Parse("""{"playerItems": [{"id": 999, "a": 1, "ts": ""}], "playerRenowns": [{"id": 9, "a": 5, "l": 1}, {"id": 1, "a": 5, "l": 0}]}""");
+        ZTWorldData.OnDataPulling(reply);
+        ZTWorldData.dataBackgroundPullTarget.AddRange(reply.names);
+        ZTWorldData.OnDataBackgroundFillStart();
+        ZTWorldData.OnDataBackgroundPulling(reply);
+        ZTWorldData.OnDataBackgroundFillEnd();
+        Assert.That(ZTWorldData.dataBackgroundPullErrorMsg, Is.Empty);
+    }
+
+    [Test]
     public void ACollectionWithAnotherNumberIsNotTheSame()
     {
         ZTWorldData.collections.FillData(JsonNode.Parse("""{"playerCollections": ["1|StarChart|2|"]}"""));

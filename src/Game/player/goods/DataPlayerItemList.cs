@@ -12,7 +12,7 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
         var element = new DataElement(json);
         var id = element.Int("id");
         if (Get(id) is not { } item)
-            return false;
+            return InfoPlayerItem.Get(id) is null ? null : false;
         item.amount = element.Int("a");
         item.refreshTime = element.Time("ts");
         return true;

@@ -20,8 +20,9 @@ public class DataPlayerRenownList() : PlayerList(Target)
 
     public void BackgroundFillData(JsonNode data) => _background.Fill(data, json =>
     {
-        if (Get(json.NeedInt("id")) is not { } own)
-            return false;
+        var id = json.NeedInt("id");
+        if (Get(id) is not { } own)
+            return InfoPlayerRenown.Get(id) is null ? null : false;
         own.ReadValues(json, mayHaveMoreClaims: true);
         return true;
     });
