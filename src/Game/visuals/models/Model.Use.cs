@@ -45,7 +45,10 @@ public sealed partial class Model
             effect = infoEffectList.Get(name) is { } info ? CreateEffect(info) : null;
             if (effect == null)
                 return null;
-            effectPlays[name] = effect;
+
+            // Others go back to the manager when they end, who gives them to the next ship.
+            if (!effect.recyclable)
+                effectPlays[name] = effect;
         }
 
         effect.Play(playKey);

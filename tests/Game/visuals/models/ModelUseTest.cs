@@ -64,6 +64,10 @@ public class ModelUseTest : VisualsTest
         Assert.That(burst.transform.parent, Is.Not.SameAs(ship.effectTempNode));
         burst.Stop();
         Assert.That(ship.UseEffect("Burst"), Is.SameAs(burst));
+
+        var played = ship.PlayEffect("Burst")!;
+        played.Stop();
+        Assert.That(ship.PlayEffect("Burst")!.isFree, Is.False, "what is played once more is seen once more");
     }
 
     [Test]
