@@ -16,6 +16,8 @@ public sealed class RTEffectRenderer : EngineComponent
     /// <summary>The light of this type that a ship has, or a new white one. Null for ships without a form, and while all of it is hidden.</summary>
     public static RTEffectRenderer? FindOrCreate(EngineComponent target, RTEffectType type)
     {
+        // A ship of parts has its form in its hull.
+        target = target.Get<Model>() ?? target.GetBelow<Model>() ?? target;
         var name = $"{type}Renderer";
         var known = target.transform.Find(name);
         return known == null ? Create(target, type, name) : known.Get<RTEffectRenderer>();

@@ -30,6 +30,14 @@ public class GlowPictureTest : PictureTest
         Assert.That(RTEffectRenderer.FindOrCreate(Add<SimpleUnit>(), RTEffectType.Glow) == null, Is.True);
 
     [Test]
+    public void AShipOfPartsHasTheLightOfItsHull()
+    {
+        var ship = Add<PrefabUnit>();
+        Ship(0, 0).transform.SetParent(ship.transform);
+        Assert.That(RTEffectRenderer.FindOrCreate(ship, RTEffectType.Glow) != null, Is.True);
+    }
+
+    [Test]
     public void AHiddenShipGetsItsLightOnceItIsSeen()
     {
         var ship = Ship(0, 0);
