@@ -84,6 +84,26 @@ public class PullTest : PlayerTest
         Assert.That(ZTWorldData.dataBackgroundPullErrorMsg, Is.Empty);
     }
 
+    /// <summary>The next thing of the list must not get it: the server would refuse that for ever.</summary>
+    [Test]
+    public void WhatTheTablesNoLongerWantKeepsItsNumber()
+    {
+        InfoPlayerCollection.Get("StarChart").serverDelete = true;
+        InfoPlayerPermission.Get("CustomUnitSlotLevel.ModuleArmor")!.serverDelete = true;
+        InfoPlayerVar.Get("DoubleRewardUntil").serverDelete = true;
+        server.Read(JsonNode.Parse("""
+            {"playerCollections": ["1|StarChart|4|"], "playerPermissions": ["1|CustomUnitSlotLevel.ModuleArmor|1"], "playerVars": ["1|DoubleRewardUntil|1||"]}
+            """));
+        ZTWorldData.Init();
+        Pull(server.Write());
+        Assert.That((ZTWorldData.collections["StarChart"], ZTWorldData.permissions["CustomUnitSlotLevel.ModuleArmor"]), Is.EqualTo((0, 0)));
+
+        Send("gifts", body => ZTWorldData.collections.AS_Add(new PlayerCollectionChange("OldBeacon", 1), body)
+            && ZTWorldData.permissions.AS_Add(new PlayerPermissionObtain("Reinforce.HullYard", 1), body)
+            && ZTWorldData.vars.AS_Set(new PlayerVarValueSet("Reinforce.HullYard"), body));
+        Assert.That(Owned(), Is.EqualTo(Stored()));
+    }
+
     [Test]
     public void ACollectionWithAnotherNumberIsNotTheSame()
     {

@@ -14,7 +14,7 @@ internal sealed class BackgroundPull(string target, string place)
             _count = 0;
     }
 
-    /// <param name="refresh">Takes over one element; false when the player does not hold it, null when the tables don't know it.</param>
+    /// <param name="refresh">Takes over one element; false when the player does not hold it, null when the tables don't know it or no longer want it.</param>
     public void Fill(JsonNode data, Func<JsonNode, bool?> refresh)
     {
         if (data[target] is not { } json)

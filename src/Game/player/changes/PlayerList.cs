@@ -31,7 +31,7 @@ public abstract class PlayerList(string target) : IPlayerList
     /// <summary>All elements as the server sends them.</summary>
     protected abstract IEnumerable<JsonNode> Write();
 
-    /// <summary>Keeps an element for which the tables have nothing.</summary>
+    /// <summary>Keeps an element for which the tables have nothing, or which they no longer want: its number stays taken.</summary>
     protected void KeepUnknown(JsonNode json) => _unknown.Add(json);
 
     protected void Empty()

@@ -73,7 +73,7 @@ public partial class DataPlayerCollectionList() : PlayerList(Target)
     {
         var pulled = ReadElement(json);
         if (Get(pulled.name, debugWhenNull: false) is not { } own)
-            return false;
+            return pulled.info.serverDelete ? null : false;
 
         // He holds it, so it counts; but one of the two lists is wrong.
         if (own.id != pulled.id)
@@ -136,7 +136,11 @@ public partial class DataPlayerCollectionList() : PlayerList(Target)
         var read = ReadElement(json);
         _list.Put(read.id, read.info.serverDelete ? _empty : read);
         if (read.info.serverDelete)
+        {
+            KeepUnknown(json);
             return;
+        }
+
         if (!_byName.TryAdd(read.name, read))
             VaelLog.Error($"DataPlayerCollectionList.FillData: [{read.name}] same name item found");
         _storages.Add(read.info.storage, read);

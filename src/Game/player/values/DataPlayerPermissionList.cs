@@ -113,7 +113,7 @@ public partial class DataPlayerPermissionList() : LongPlayerList("playerPermissi
 
     private bool Has(string permission) => GetAmount(permission) > 0;
 
-    /// <summary>False for a permission that the tables do not know.</summary>
+    /// <summary>False for a permission that the tables do not know, or no longer want.</summary>
     private bool ReadFields(int id, DataElement element)
     {
         var permission = new DataPlayerPermission { id = id, name = element.Text("n"), amount = element.Int("a") };
@@ -128,7 +128,7 @@ public partial class DataPlayerPermissionList() : LongPlayerList("playerPermissi
         _list.Put(id, permission.info.serverDelete ? _empty : permission);
         if (!permission.info.serverDelete)
             _byName.TryAdd(permission.name, permission);
-        return true;
+        return !permission.info.serverDelete;
     }
 
     private DataPlayerPermission Make(string name, InfoPlayerPermission info)

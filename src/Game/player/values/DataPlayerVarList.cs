@@ -18,7 +18,7 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
     }
 
     /// <summary>Another player's variables, as his side of a battle brings them.</summary>
-    public void FillDataPlayerShortString(JsonNode data) => FillUnnumbered(data, ReadFields);
+    public void FillDataPlayerShortString(JsonNode data) => FillUnnumbered(data, (id, element) => ReadFields(id, element));
 
     public DataPlayerVar? Get(string name, bool debugWhenNull = false)
     {
@@ -112,7 +112,8 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
     protected override void Read(JsonNode json)
     {
         var element = new DataElement(json);
-        ReadFields(element.Int("id"), element);
+        if (!ReadFields(element.Int("id"), element))
+            KeepUnknown(json);
     }
 
     private static void Empty(DataPlayerVar value)
@@ -125,7 +126,8 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
         value.valueTime = VaelDateTime.NO_INIT_DATETIME;
     }
 
-    private void ReadFields(int id, DataElement element)
+    /// <summary>False for one that the tables no longer want.</summary>
+    private bool ReadFields(int id, DataElement element)
     {
         var value = new DataPlayerVar
         {
@@ -135,6 +137,7 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
         _list.Put(id, value.info.serverDelete ? _deleted : value);
         if (!value.info.serverDelete)
             _byName.TryAdd(value.name, value);
+        return !value.info.serverDelete;
     }
 
     private DataPlayerVar Make(string name)
