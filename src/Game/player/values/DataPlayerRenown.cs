@@ -20,7 +20,10 @@ public class DataPlayerRenown
     public int level { get; set; }
 
     public bool isMaxLevel => level >= maxLevel;
-    public bool hasOpenGift => rewardClaims.AsSpan(0, Math.Min(level, rewardClaims.Length)).Contains(false);
+    public bool hasOpenGift => rewardClaims.AsSpan(0, openGifts).Contains(false);
+
+    /// <summary>The list of gifts may have become shorter than what the player has reached.</summary>
+    internal int openGifts => Math.Min(level, commonRewards.Count);
 
     public bool IsClaim(int level) => level >= 0 && level < rewardClaims.Length && rewardClaims[level];
 
@@ -38,16 +41,12 @@ public class DataPlayerRenown
 
     internal JsonNode ToPull() => new() { ["id"] = id, ["a"] = amount, ["l"] = level, ["c2"] = Claims() };
 
-    internal void ReadValues(JsonNode json, bool mayHaveMoreClaims)
+    internal void ReadValues(JsonNode json)
     {
         (amount, level) = (json.NeedInt("a"), json.NeedInt("l"));
         foreach (var (i, claim) in json.ItemsOr("c2").Index())
-        {
-            if (i < rewardClaims.Length)
-                rewardClaims[i] = claim.isNull ? rewardClaims[i] : claim.asBool;
-            else if (!mayHaveMoreClaims)
-                throw new FormatException($"{name} has fewer levels than \"c2\"");
-        }
+            if (i < rewardClaims.Length && !claim.isNull)
+                rewardClaims[i] = claim.asBool;
     }
 
     internal void Add(int more)

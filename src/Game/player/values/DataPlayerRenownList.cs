@@ -23,7 +23,7 @@ public class DataPlayerRenownList() : PlayerList(Target)
         var id = json.NeedInt("id");
         if (Get(id) is not { } own)
             return InfoPlayerRenown.Get(id) is null ? null : false;
-        own.ReadValues(json, mayHaveMoreClaims: true);
+        own.ReadValues(json);
         return true;
     });
 
@@ -121,7 +121,7 @@ public class DataPlayerRenownList() : PlayerList(Target)
     internal void Claim(ChangeRecord record)
     {
         var (own, level) = (Find(record), record.Int("levelClaimId"));
-        record.Refuse(level < 0 || level >= Math.Min(own.level, own.rewardClaims.Length) || own.rewardClaims[level], "no such gift");
+        record.Refuse(level < 0 || level >= own.openGifts || own.rewardClaims[level], "no such gift");
         own.Claim(level);
     }
 
@@ -151,13 +151,19 @@ public class DataPlayerRenownList() : PlayerList(Target)
             return;
         }
 
-        var levels = LoadGifts(info.name) ?? throw new FormatException($"{GiftsOf(info.name)} is missing");
+        var levels = LoadGifts(info.name);
+        if (levels is null)
+            VaelLog.Error($"{GiftsOf(info.name)} is missing");
+        levels ??= [];
+
+        // A gift may have left the list: who took it does not get it again when it comes back.
+        var claims = new bool[Math.Max(levels.Count, json.ItemsOr("c2").Count)];
         var own = new DataPlayerRenown
         {
-            id = id, name = info.name, rewardClaims = new bool[levels.Count], affixClaims = new bool[levels.Count],
+            id = id, name = info.name, rewardClaims = claims, affixClaims = new bool[levels.Count],
             levelRequire = [.. levels.Select(level => level.number)], commonRewards = [.. levels.Select(level => level.rewards)],
         };
-        own.ReadValues(json, mayHaveMoreClaims: false);
+        own.ReadValues(json);
         if (!_byId.TryAdd(id, own))
             throw new FormatException($"renown {id} is there twice");
         _byName.Add(own.name, own);

@@ -15,7 +15,7 @@ function Harbour.Side(point) return ZTWorldData.renowns:Get(point.events[0].exec
 -- Gifts that can be taken there.
 function Harbour.Waiting(point)
     local side, waiting = Harbour.Side(point), 0
-    for i = 0, side.level - 1 do waiting = waiting + (side:IsClaim(i) and 0 or 1) end
+    for i = 0, math.min(side.level, side.commonRewards.Count) - 1 do waiting = waiting + (side:IsClaim(i) and 0 or 1) end
     return waiting
 end
 
