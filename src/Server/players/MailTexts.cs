@@ -26,10 +26,10 @@ internal sealed class MailTexts(XmlElement texts)
     public string Text(string mail) => Word("Text", mail);
 
     /// <summary>What is new, the newest first.</summary>
-    public IEnumerable<(string id, string title)> notices => texts["Notice"]!.ChildNodes.OfType<XmlElement>().Select(notice => (notice.Name, notice.InnerText));
+    public IEnumerable<(string id, string title)> notices => Below("Notice").Select(notice => (notice.Name, notice.InnerText));
 
     /// <summary>Empty when there is no such notice. Whoever asks may have written anything, so that it is only compared.</summary>
-    public string Notice(string id) => texts["NoticeText"]!.ChildNodes.OfType<XmlElement>().FirstOrDefault(text => text.Name == id)?.InnerText ?? "";
+    public string Notice(string id) => Below("NoticeText").FirstOrDefault(text => text.Name == id)?.InnerText ?? "";
 
     /// <summary>Updates bring the newest words in the bundle of the language.</summary>
     private static XmlDocument? Load(string folder)
@@ -43,5 +43,8 @@ internal sealed class MailTexts(XmlElement texts)
         return texts;
     }
 
-    private string Word(string kind, string mail) => texts[kind]![mail]!.InnerText;
+    /// <summary>As everywhere in the game, its name stands in for words that are missing.</summary>
+    private string Word(string kind, string mail) => texts[kind]?[mail]?.InnerText ?? mail;
+
+    private IEnumerable<XmlElement> Below(string kind) => texts[kind]?.ChildNodes.OfType<XmlElement>() ?? [];
 }

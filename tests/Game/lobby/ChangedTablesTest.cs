@@ -123,6 +123,16 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZT2GenericSourceList.own!.customUnits.Select(ship => ((CustomUnit)ship.unit!).isError), Is.EqualTo([true, false, false]));
     }
 
+    /// <summary>As in a language that somebody is still translating.</summary>
+    [Test]
+    public void AMailWithoutWordsHidesNoOthers()
+    {
+        Change("Lang/English/Mail.xml", "<Welcome>Welcome, Commander</Welcome>", "");
+        Begin();
+        Open("Mail");
+        Assert.That(ZTWorldData.mails.list.ConvertAll(mail => mail.title), Is.EqualTo(["Welcome"]));
+    }
+
     private static void Change(string table, string old, string changed)
     {
         var file = Path.Combine(DataFolder.persistent, "Data", table);
