@@ -217,6 +217,16 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("mails.claimAll", claim)), Is.Zero);
     }
 
+    [TestCase("""{"c": "CustomUnit", "n": "Gone", "a": 1}""")]
+    [TestCase("""{"c": "Part", "n": "Gone", "a": 1, "pm": "Data", "pd": {"n": "Gone"}}""")]
+    public void AMailWhoseGiftNoLongerExistsCanBeTaken(string gift)
+    {
+        PlayAs($$"""{"mails": {"mails": [{"id": 1, "text": "Gift", "expires": "4000000000000", "attachments": [{{gift}}]}] } }""");
+        var claim = NewBody();
+        claim["mailId"] = "1";
+        Assert.That(Code(Ask("mails.claim", claim)), Is.Zero);
+    }
+
     [Test]
     public void WhatWasInAChestIsKeptForWhoLeaves()
     {

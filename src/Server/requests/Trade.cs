@@ -102,12 +102,15 @@ internal sealed class Trade
 
     public void Reward(IEnumerable<RewardRecord> rewards)
     {
+        // Ships and parts that no longer exist his game leaves out.
         foreach (var reward in rewards)
             if (reward.clazz == RewardClazz.CustomUnit)
-                RewardShip(reward.n);
+            {
+                if (CustomUnitTemplateDefine.GetPlan(reward.n) is not null)
+                    RewardShip(reward.n);
+            }
             else if (reward.pd is { } part)
             {
-                // Those that no longer exist his game leaves out.
                 if (PartDefine.Exists(part.n))
                     RewardPart(part.IsLike);
             }
