@@ -8,7 +8,7 @@ public partial class Unit
 
     private bool _isComing;
 
-    private bool takesRoom => isLvLarge && (isValid || isAsleep || _isComing);
+    private bool takesRoom => isLvLarge && (isValid || isAsleep || _isComing) && model.Live()?.mainCollider != null;
 
     /// <summary>To the nearest free place beside or behind the one that was meant. The wings of a fleet go outwards.</summary>
     private void FindRoom()

@@ -38,5 +38,23 @@ public class RoomTest : BattleTest
         }
     }
 
+    [Test]
+    public void WhatHasNoFormTakesNoRoom()
+    {
+        Given("Model/SimpleUnit/Ghost.xml", "<Object> <Model /> </Object>");
+        Given("Data/Define/SimpleUnit/Ghost.xml", """
+            <SimpleUnit>
+              <MainFrame unitType="Large"> <Engine class="LargeUnitMainCtrl,LargeUnitEffectCtrl" /> <AttrBase hp="1" /> </MainFrame>
+              <ModelRef name="SimpleUnit/Ghost" />
+            </SimpleUnit>
+            """);
+        SimpleUnitDefine.Init();
+        SimpleUnit[] ghosts = [.. Enumerable.Range(0, 2).Select(_ => UnitManager.CreateSimpleUnit(Battle.players[0]!, "Ghost", 1, 0)!)];
+        foreach (var ghost in ghosts)
+            ghost.Appear("", makeValid: true);
+        Run(seconds: 3);
+        Assert.That(ghosts.All(ghost => ghost.isAlive && ghost.position == default));
+    }
+
     private static bool AreOver(Unit a, Unit b) => a.model!.mainCollider!.IsNear(b.model!.mainCollider!, -0.3f);
 }
