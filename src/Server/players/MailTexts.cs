@@ -19,7 +19,9 @@ internal sealed class MailTexts(XmlElement texts)
             folder = Standard;
         if (_byFolder.TryGetValue(folder, out var known))
             return known;
-        return _byFolder[folder] = Load($"Data/Lang/{folder}") is { } texts ? new MailTexts(texts.DocumentElement!) : In(Standard);
+        return _byFolder[folder] = Load($"Data/Lang/{folder}") is { } texts ? new MailTexts(texts.DocumentElement!)
+            : folder != Standard ? In(Standard)
+            : new MailTexts(new XmlDocument().CreateElement("Lang"));
     }
 
     public string Title(string mail) => Word("Title", mail);

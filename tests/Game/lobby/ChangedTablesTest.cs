@@ -133,6 +133,16 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.mails.list.ConvertAll(mail => mail.title), Is.EqualTo(["Welcome"]));
     }
 
+    [Test]
+    public void ASlipInTheWordsOfMailsEndsNoGame()
+    {
+        Change("Lang/English/Mail.xml", "</Sender>", "");
+        Begin();
+        ExpectErrors();
+        Open("Mail");
+        Assert.That(ZTWorldData.mails.list, Has.Count.EqualTo(1));
+    }
+
     private static void Change(string table, string old, string changed)
     {
         var file = Path.Combine(DataFolder.persistent, "Data", table);
