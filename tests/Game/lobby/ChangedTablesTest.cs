@@ -143,6 +143,20 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.mails.list, Has.Count.EqualTo(1));
     }
 
+    [Test]
+    public void AHarbourGoesWithItsPeople()
+    {
+        Change("Define/PlayerRenown.xml", """<PlayerRenown id="2" name="Traders" />""", "");
+        Assert.That(InfoPlayerRenown.Init());
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        LogIn();
+        VaelLuaClient.instance.Call("Missions.Load");
+        Open("StarMap");
+        var places = page.transform.Find("Map/Space/Harbours")!;
+        Assert.That(Enumerable.Range(0, places.childCount).Select(i => places.Child(i).name), Has.Member("Deepwell").And.No.Member("LongQuay"));
+    }
+
     private static void Change(string table, string old, string changed)
     {
         var file = Path.Combine(DataFolder.persistent, "Data", table);
