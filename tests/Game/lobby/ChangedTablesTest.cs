@@ -144,6 +144,22 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void AGiftThatIsNoMoreKeepsNoOtherMailClosed()
+    {
+        Begin();
+        ChangeOnServer(("mails", """
+            {"mails": [{"id": 1, "text": "Gift", "attachments": [{"c": "PlayerItem", "n": "Gone", "a": 5}]},
+                       {"id": 2, "text": "Welcome", "attachments": [{"c": "Account", "n": "Bill", "a": 100}]}]}
+            """));
+        LogIn();
+        var bills = ZTWorldData.account.bill;
+        Open("Mail");
+        Tap("Letter/Actions/ClaimAll");
+        ExpectErrors();
+        Assert.That((ZTWorldData.account.bill - bills, ZTWorldData.mails.HasCanClaim()), Is.EqualTo((100, true)));
+    }
+
+    [Test]
     public void AHarbourGoesWithItsPeople()
     {
         Change("Define/PlayerRenown.xml", """<PlayerRenown id="2" name="Traders" />""", "");

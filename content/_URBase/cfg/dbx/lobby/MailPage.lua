@@ -6,7 +6,7 @@ MailPage = Class("MailPage", Page)
 function MailPage:Begin()
     local view = self.view
     view:OnTap("Letter/Actions/Claim", function() self:ClaimOne() end)
-    view:OnTap("Letter/Actions/ClaimAll", function() self:Claim(TableOf(ZTWorldData.mails.list), DataAPI.Mail_ClaimAll) end)
+    view:OnTap("Letter/Actions/ClaimAll", function() self:ClaimAll() end)
     view:OnTap("Letter/Actions/Delete", function() self:Delete(function() DataAPI.Mail_Delete(self.mail) end) end)
     view:OnTap("Letter/Actions/DeleteAll", function() self:Delete(DataAPI.Mail_DeleteAll) end)
 end
@@ -74,6 +74,18 @@ function MailPage:ShowLetter(mail)
 end
 
 function MailPage:ClaimOne() self:Claim({ self.mail }, function() return DataAPI.Mail_Claim(self.mail) end) end
+
+-- One gift that doesn't fit, or that the game no longer knows, keeps no other mail closed.
+function MailPage:ClaimAll()
+    local mails = TableOf(ZTWorldData.mails.list, function(mail) return #mail.attachments > 0 and not mail.claim end)
+    local fitting = TableOf(mails, function(mail) return not mail:IsOverMaxLimit() end)
+    if #fitting == 0 or #fitting == #mails then return self:Claim(mails, DataAPI.Mail_ClaimAll) end
+    self:Claim(fitting, function()
+        local answer
+        for _, mail in ipairs(fitting) do answer = DataAPI.Mail_Claim(mail) end
+        return answer
+    end)
+end
 
 -- What there is no room for stays in the mail.
 function MailPage:Claim(mails, request)
