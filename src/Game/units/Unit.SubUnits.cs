@@ -49,6 +49,9 @@ public partial class Unit
     public Unit SetUnitGroup(Unit? groupUnit)
     {
         var joined = groupUnit.Live()?.unitGroup;
+        if (joined is not null && joined == unitGroup)
+            return groupUnit!;
+        unitGroup?.units.Remove(this);
         unitGroup = joined ?? new UnitGroup();
         unitGroup.units.Add(this);
         return joined is null ? this : groupUnit!;

@@ -3,6 +3,18 @@ using System.Runtime.CompilerServices;
 public class UnitLifeTest : BattleTest
 {
     [Test]
+    public void WhoJoinsAnotherWingLeavesTheFirst()
+    {
+        var (leader, mate, rover) = (Ship(0, 0, 0), Ship(0, 10, 0), Ship(0, 20, 0));
+        leader.SetUnitGroup(null);
+        foreach (var ship in new[] { mate, rover, rover })
+            Assert.That(ship.SetUnitGroup(leader), Is.SameAs(leader));
+        Assert.That(leader.unitGroup!.units, Is.EqualTo(new[] { leader, mate, rover }));
+        rover.SetUnitGroup(null);
+        Assert.That((leader.unitGroup.units.Count, rover.IsInUnitGroup()), Is.EqualTo((2, false)));
+    }
+
+    [Test]
     public void AShipComesFightsDiesAndIsUsedAgain()
     {
         var told = new List<string>();
