@@ -94,7 +94,11 @@ public class BattleEventPrefabUnitValid : BattleEventPrefab
 /// <summary>It waits in its place until the player comes.</summary>
 public class BattleEventPrefabUnitValidInDis : BattleEventPrefab
 {
+    private const float Near = 70;
+
+    public BattleEventPrefabUnitValidInDis() => wakeDistance = Near;
+
     protected override string loggedAs => "BattleEventPrefabUnitLazyValidInDis";
-    protected override void ReadMore(int place) => (wakeDistance, lazy) = (Number(place, "distance", 70), Yes(place + 1, "lazy", true));
+    protected override void ReadMore(int place) => (wakeDistance, lazy) = (Number(place, "distance", Near), Yes(place + 1, "lazy", true));
     protected override IReadOnlyList<Unit>? Make() => MakeAsleep();
 }

@@ -17,7 +17,7 @@ public abstract class BattleEventSpawn : BattleEvent
     /// <summary>Not made before the player comes near.</summary>
     protected bool lazy = true;
 
-    /// <summary>How near the player wakes those that sleep. Without it other events do.</summary>
+    /// <summary>How near the player wakes those that sleep. Without it other events do. Set before the text is read, which may have a slip.</summary>
     protected float? wakeDistance;
 
     private readonly VaelParamDictionary _params = new();

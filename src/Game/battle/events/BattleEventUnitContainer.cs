@@ -33,5 +33,9 @@ public class BattleEventUnitContainerValid : BattleEventUnitContainer
 /// <summary>It sleeps until the player comes.</summary>
 public class BattleEventUnitContainerValidInDis : BattleEventUnitContainerValid
 {
-    protected override void ReadMore(int place) => (wakeDistance, lazy) = (Number(place, "distance", 60), Yes(place + 1, "lazy", true));
+    private const float Near = 60;
+
+    public BattleEventUnitContainerValidInDis() => wakeDistance = Near;
+
+    protected override void ReadMore(int place) => (wakeDistance, lazy) = (Number(place, "distance", Near), Yes(place + 1, "lazy", true));
 }

@@ -59,6 +59,23 @@ public class BattleEventTest : BattleTest
             ExpectError(error);
     }
 
+    /// <summary>What is said before the slip counts, and what comes behind it is as usual.</summary>
+    [TestCase("PrefabUnitValidInDis", Scout + ",0,150,180,x")]
+    [TestCase("PrefabUnitValidInDis", Scout + ",0,150,distance=x")]
+    [TestCase("UnitContainerValidInDis", "Row,PicketRow,0,150,180,x")]
+    public void WhoSleepsIsNotWokenByASlipInTheText(string clazz, string param)
+    {
+        var ship = Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent(clazz, param);
+        ExpectError("parse param error");
+        Begin();
+        Pass(seconds: 1);
+        var before = Enemies()[0].isAlive;
+        ship.MoveCtrlResetPosition(new Vector3(0, 100, 0), 0);
+        Pass(seconds: 4);
+        Assert.That((before, Enemies()[0].isAlive), Is.EqualTo((false, true)));
+    }
+
     [Test]
     public void AGapInAWaveIsPassedOver()
     {
