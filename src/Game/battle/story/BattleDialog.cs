@@ -53,6 +53,8 @@ public class BattleDialog : EngineComponent
     /// <summary>The way there, if it takes a while.</summary>
     internal static Tween? Hide(CanvasGroup panel, bool fade)
     {
+        // It may just have begun to appear.
+        Tween.Stop(panel);
         if (panel.alpha <= 0)
             return null;
         if (fade)

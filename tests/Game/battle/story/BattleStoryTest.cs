@@ -19,6 +19,18 @@ public class BattleStoryTest : BattleTest
         string Shown() => string.Join(' ', dialog.avatarPanelGroup.Select(p => p.alpha));
     }
 
+    [TestCase(true, 0)]
+    [TestCase(false, 0.2f)]
+    public void WhoeverIsInterruptedAsHeAppearsIsGone(bool fades, float after)
+    {
+        var dialog = Make<BattleDialog>(d => (d.avatarPanelGroup, d.textEffect) = ([Panel(), Panel()], [Line(), Line()]));
+        dialog.PlayDialog(0, 0, "First", 0.5f, fades, true);
+        Run(after);
+        dialog.PlayDialog(1, 0, "Second", 0.5f, fades, true);
+        Run(seconds: 1);
+        Assert.That(dialog.avatarPanelGroup.Select(p => p.alpha), Is.EqualTo([0, 1]));
+    }
+
     [Test]
     public void AnswersAreKeptInTheirOrder()
     {
