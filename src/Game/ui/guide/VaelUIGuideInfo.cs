@@ -50,7 +50,11 @@ public class VaelUIGuideStage
 public class VaelUIGuideInfoShowCondition
 {
     [XmlAttribute] public bool isAutoShow = true;
-    [XmlAttribute] public string tutorialStateName = "", page = "";
+    [XmlAttribute] public string page = "";
+
+    /// <summary>A question that has to be answered with yes; empty for none.</summary>
+    [XmlAttribute, IsInScript("guide/Lessons", "TutorialSystem")] public string tutorialStateName = "";
+
     [XmlAttribute] public int playerLevel, missionPass, difficult;
     [XmlAttribute] public int questMainId = -1, questSideId = -1;
 }
