@@ -239,6 +239,22 @@ public class ScriptedPagesTest : PageTest
             """, "test"), Is.EqualTo(isDue));
     }
 
+    [TestCase("", "Shop", "Shop")]
+    [TestCase("", "Battle", null)]
+    [TestCase("HasMony", "Shop", null, TestName = "{m}(nobody can tell when)")]
+    [TestCase(null, "", null, TestName = "{m}(scripts begin it)")]
+    public void ALessonLeadsToAPageWhereItBegins(string? question, string page, string? way)
+    {
+        VaelUIGuide.InitCfg();
+        VaelUIGuideInfo.instance!["New"] = new VaelUIGuideStage
+        {
+            showCondition = question is null ? null : new() { page = page, missionPass = -1, tutorialStateName = question },
+        };
+        Assert.That(VaelLuaClient.instance.lua!.Run<string?>("return Lessons.PageOf('New')", "test"), Is.EqualTo(way));
+        if (question == "HasMony")
+            ExpectError("nobody can answer tutorialStateName=\"HasMony\"");
+    }
+
     [TestCase("HasFirstStar", 4, 1, 0, 12, true)]
     [TestCase("HasFirstStar", 4, 1, 0, 11, false, TestName = "{m}(a hull's star is too dear)")]
     [TestCase("HasFirstStar", 4, 1, 1, 100, false, TestName = "{m}(there are stars already)")]

@@ -26,10 +26,12 @@ function Lessons.IsDue(begin)
         and isYes(begin.tutorialStateName)
 end
 
--- Where a lesson waits for the player; nothing when he has had it or it can't begin.
+-- Where a lesson waits for the player; nothing when he has had it, when it can't begin, or when it belongs to no page.
 function Lessons.PageOf(name)
     local stage = VaelUIGuideInfo.GetStage(name)
-    return stage and not ZTWorldData.userState:HasTutorial(name) and Lessons.IsDue(stage.showCondition) and stage.showCondition.page or nil
+    local begin = stage and stage.showCondition
+    local isOnPage = begin and begin.isAutoShow and begin.page ~= "" and begin.page ~= "Battle"
+    return isOnPage and not ZTWorldData.userState:HasTutorial(name) and Lessons.IsDue(begin) and begin.page or nil
 end
 
 function Lessons.Check(page)
