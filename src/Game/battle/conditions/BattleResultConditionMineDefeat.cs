@@ -9,7 +9,13 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
     private float _checkTimer, _defeatTimer;
     private bool _hasNoMiner, _isLost;
 
-    public override void New(string param) => _limit = _left = int.Parse(FirstOf(param), CultureInfo.InvariantCulture);
+    /// <param name="param">Seconds; a mission that leaves them out says 0.</param>
+    public override void New(string param)
+    {
+        if (int.Parse(FirstOf(param), CultureInfo.InvariantCulture) is > 0 and var seconds)
+            _limit = _left = seconds;
+    }
+
     public override void OnStart() => _left = _limit;
     public override bool ReachResultLose() => _isLost;
 

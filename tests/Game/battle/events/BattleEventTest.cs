@@ -137,6 +137,7 @@ public class BattleEventTest : BattleTest
     /// <summary>Also when the ore is aboard, and raiders are still to come.</summary>
     [TestCase("2", "Time is up")]
     [TestCase("60", "No mining gun left")]
+    [TestCase("0", "No mining gun left", TestName = "{m}(a mission may leave it out)")]
     public void ADiggerNeedsHisDrillAndTimeToTheEnd(string limit, string why)
     {
         Ship(0, 0, 0);
