@@ -20,6 +20,9 @@ public abstract class BattleEventShips : BattleEvent, IBringsShips
     protected IEnumerable<DataPrefabUnit[]> ReadWaves() => _param.Split('|').SelectMany(group =>
         group.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(ReadShip).Chunk(UnitCount));
 
+    /// <summary>Mines fight nobody who stays away, and neither does who sleeps.</summary>
+    protected static bool Fights(Unit ship) => ship != null && !ship.isMine && !ship.isAsleep;
+
     /// <summary>One each frame, the first one now. The task is done when all are there.</summary>
     protected static StepTask Send(IReadOnlyList<DataPrefabUnit> ships, FillUnitType type) =>
         Battle.StartTask(UnitCreateHelper.FillPrefabUnits(Side, ships, type));
@@ -63,12 +66,12 @@ public class BattleEventWaves : BattleEventShips
             Send(_waves.Dequeue(), FillUnitType.Further);
     }
 
-    /// <summary>Each counts as much as is left of its hull. Mines fight nobody who stays away, and neither does who sleeps.</summary>
+    /// <summary>Each counts as much as is left of its hull.</summary>
     private static float ShipsThere()
     {
         var sum = 0f;
         foreach (var ship in UnitManager.GetLargeUnits(Side))
-            if (ship != null && !ship.isMine && !ship.isAsleep)
+            if (Fights(ship))
                 sum += Math.Max(ship.hullShare, 0.01f);
         return sum;
     }
@@ -97,7 +100,7 @@ public class BattleEventFill : BattleEventShips
         // Those who are on their way are not missing.
         if (_coming.Count == 0 || _sending is { isDone: false })
             return;
-        var missing = Math.Min(UnitCount - UnitManager.GetLargeUnits(Side).Count, _coming.Count);
+        var missing = Math.Min(UnitCount - UnitManager.GetLargeUnits(Side).Count(Fights), _coming.Count);
         if (missing > 0)
             _sending = Send([.. Enumerable.Range(0, missing).Select(_ => _coming.Dequeue())], FillUnitType.Far);
     }

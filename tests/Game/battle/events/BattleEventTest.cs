@@ -107,6 +107,7 @@ public class BattleEventTest : BattleTest
     [TestCase("Waves", 0.4f, 1)]
     [TestCase("Relief", 0.6f, 1)]
     [TestCase("Relief", 0.4f, 2)]
+    [TestCase("Fill", 1, 3)]
     public void TheNextOnesComeInTime(string clazz, float left, int expected)
     {
         GivenShip("Burr", hull: 100, type: UnitType.Mine);
