@@ -30,7 +30,9 @@ public class BattleEventMineGenerate : BattleEvent
         if (_timer > 0)
             return;
         _timer += _interval;
-        _mines.RemoveAll(static mine => mine.Live()?.isAlive != true);
+
+        // Those that still appear count, too.
+        _mines.RemoveAll(static mine => mine.Live()?.isInvalid != false);
 
         // Ahead of the foremost one that can dig, or of all when none can: a digger would never reach what lies ahead of a faster ship.
         var front = UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).MaxBy(static ship => (ship.hasMineWeapon, ship.position.Y));

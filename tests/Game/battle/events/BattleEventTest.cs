@@ -289,6 +289,19 @@ public class BattleEventTest : BattleTest
         Assert.That(told, Is.EqualTo((string[])["NoResult Ore: 0.3 of 5", "NoResult Ore: 0.3 of 5", "NoResult Ore: 0.4 of 5", "Win Ore: 5.0 of 5"]));
     }
 
+    [Test]
+    public void NewRocksComeOnlyWhereOthersAreGone()
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent("MineGenerate", "Ore,0.2,1,2,4");
+        Begin();
+        Pass(seconds: 5);
+        Assert.That(UnitManager.mineUnits, Has.Count.EqualTo(4));
+        UnitManager.mineUnits.First().SelfDestory();
+        Pass(seconds: 5);
+        Assert.That(UnitManager.mineUnits, Has.Count.EqualTo(4));
+    }
+
     /// <summary>A faster ship may be far ahead of the one that digs.</summary>
     [TestCase("Digger", 100)]
     [TestCase("Target", 250)]
