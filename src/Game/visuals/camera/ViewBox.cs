@@ -42,7 +42,8 @@ public struct ViewBox()
     /// <param name="shape">Height against width.</param>
     public readonly ViewBox Fitted(float shape, float minHeight, float maxHeight)
     {
-        var height = Math.Clamp(Math.Max(size.Y, size.X * shape), minHeight, maxHeight);
+        // Whoever asks for more than the usual greatest height gets it.
+        var height = Math.Max(minHeight, Math.Min(maxHeight, Math.Max(size.Y, size.X * shape)));
         return Around(center, new Vector2(height / shape, height));
     }
 

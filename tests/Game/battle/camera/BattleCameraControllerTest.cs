@@ -297,6 +297,18 @@ public class BattleCameraControllerTest : BattleTest
     }
 
     [Test]
+    public void NewcomersAreSeenFromAsFarAsIsAskedFor()
+    {
+        Show(0, 0);
+        var view = new BattleCameraAnim(false, minSize: 90);
+        foreach (var x in new[] { -10, 10 })
+            view.AddTarget(new BattleCameraAnimTarget { targetPosition = new Vector3(x, 0, 0), expectValidSeconds = 3 });
+        view.Play();
+        Run(seconds: 2);
+        Assert.That(BattleCameraController.Camera.orthographicSize * 2, Is.EqualTo(90).Within(0.1));
+    }
+
+    [Test]
     public void SlowMotionSurvivesAClearedStack()
     {
         Newcomer(80).Play();
