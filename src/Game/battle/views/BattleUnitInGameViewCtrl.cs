@@ -49,7 +49,10 @@ public class BattleUnitInGameViewCtrl : UnitView
     {
         indicatorSet.ForceCloseAllIndicator();
         _focusCtrl.OnUnitLeave();
-        _hpBarPanel.Live()?.SelfDestory();
+        if (_unit.isDie)
+            _hpBarPanel.Live()?.SelfDestory();
+        else
+            _hpBarPanel.Live()?.sceneObject.Destroy();
         _hpBarPanel = null;
     }
 

@@ -19,8 +19,9 @@ public class BattleUnitViewTest : BattleTest
 
         ship.Disapper("");
         ((BattleUnitInGameViewCtrl)ship.viewCtrl!).OnUnitLeave();
+        RunFrames();
+        Assert.That(bars.childCount, Is.EqualTo(0), "only those of the fallen burst");
         Run(seconds: 8);
-        Assert.That(bars.childCount, Is.EqualTo(0));
         var again = Ship(0, 0, 0, "Outrider");
         Assert.That(again, Is.SameAs(ship), "from the pool");
         BattleUnitInGameViewCtrl.CreateInGameViewCtrl(again);
