@@ -15,7 +15,7 @@ public class ModalDialogMoveShow : VaelModalDialog
     {
         base.Show(animTime);
         Tween.Stop(panel);
-        if (animTime > 0)
+        if (animTime > 0 && sceneObject.isActiveInScene)
         {
             SlideIn(animTime);
             HoldShade(animTime + 0.5f);

@@ -8,7 +8,7 @@ public class WindowShow : EngineComponent
 
     private protected float height => transform.localPosition.Y;
 
-    /// <param name="time">0 shows the window at once.</param>
+    /// <param name="time">0 shows the window at once. On a page that isn't seen it comes without a way, too.</param>
     public void Show(float time)
     {
         if (shown)
@@ -16,7 +16,7 @@ public class WindowShow : EngineComponent
         shown = true;
         Tween.Stop(transform);
         sceneObject.isActive = true;
-        if (time > 0)
+        if (time > 0 && sceneObject.isActiveInScene)
             SlideIn(time);
         else
             transform.localPosition = new Vector3(0, height, 0);

@@ -70,6 +70,20 @@ public class SlidingTest : GameUiTest
         Assert.That(closed, Is.EqualTo(1));
     }
 
+    [TestCase(typeof(WindowShow))]
+    [TestCase(typeof(WindowShow2))]
+    public void AWindowOfAHiddenPageIsThereWhenThePageComes(Type type)
+    {
+        var page = new SceneObject("Page", manager.transform);
+        var window = (WindowShow)new SceneObject("Window", page.transform).Add(type);
+        window.transform.localPosition = new Vector3(1080, 0, 0);
+        page.isActive = false;
+        window.Show(0.25f);
+        page.isActive = true;
+        Run(seconds: 0.3f);
+        Assert.That(X(window), Is.Zero);
+    }
+
     [TestCase(typeof(WindowShow), 2f, 15)]
     [TestCase(typeof(WindowShow2), 0.5f, 15)]
     public void AWindowSlidesInAndOut(Type type, float seconds, int frames)
