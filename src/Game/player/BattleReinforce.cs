@@ -27,7 +27,8 @@ public class BattleReinforce(InfoBattleReinforce info, string sourceName, int va
         text += GetInfoText(info, value, split);
         if (validMinutes < 0)
             return text;
-        var left = TimeUtils.DurationApproximate(validMinutes / 1440, validMinutes / 60, validMinutes, -1);
+        // The last minute is "less than a minute", not "0 s".
+        var left = TimeUtils.DurationApproximate(validMinutes / 1440, validMinutes / 60, validMinutes, -2);
         return $"{text} ({VaelLocalization.FormatDefault("LeftTimeTextFormat", left)})";
     }
 

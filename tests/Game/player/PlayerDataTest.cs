@@ -48,6 +48,16 @@ public class PlayerDataTest : PlayerTest
         Assert.That(ZTWorldData.player.GetDefaultReinforceDescText().Contains("Attack +4%"), Is.EqualTo(helpsNext));
     }
 
+    [TestCase(90, "1 h left")]
+    [TestCase(0, "less than a minute left")]
+    public void AMealSaysHowLongItHelps(int minutes, string told)
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        var meal = new BattleReinforce(InfoBattleReinforce.Get("HotMeals")!, "", 0) { validMinutes = minutes };
+        Assert.That(meal.GetProviderAndDescText(","), Does.EndWith($"({told})"));
+    }
+
     [Test]
     public void TheBonusesOfTheFleetCanBeReadInTheMiddleOfABattle()
     {
