@@ -15,7 +15,7 @@ public static class BattleUnitCreator
 
     public static Unit? CreateSimpleUnitEx(bool makeValid, int playerId, string name, int level, int star, Vector3 position,
         float faceZ, string? style = null) =>
-        Place(UnitManager.CreateSimpleUnit(Battle.players[playerId]!, name, level, star, style), position, faceZ, makeValid);
+        Place(Side(playerId) is { } side ? UnitManager.CreateSimpleUnit(side, name, level, star, style) : null, position, faceZ, makeValid);
 
     public static Unit? CreateSimpleUnitByCreator(Unit creator, string name, int level, int star, Vector3 position, float faceZ) =>
         CreateSimpleUnitByCreatorEx(true, creator, name, level, star, position, faceZ);
@@ -32,7 +32,8 @@ public static class BattleUnitCreator
     /// <param name="appearEffect">Without it the ship only unfolds.</param>
     public static Unit? CreatePrefabUnitEx(bool makeValid, bool appearEffect, int playerId, string name, int level, int star,
         Vector3 position, float faceZ, string? style = null) =>
-        Place(UnitManager.CreatePrefabUnit(Battle.players[playerId]!, name, level, star, style), position, faceZ, makeValid, appearEffect ? "" : "ZhanKai");
+        Place(Side(playerId) is { } side ? UnitManager.CreatePrefabUnit(side, name, level, star, style) : null,
+            position, faceZ, makeValid, appearEffect ? "" : "ZhanKai");
 
     public static Unit? CreatePrefabUnitByCreator(Unit creator, string name, int level, int star, Vector3 position, float faceZ, bool cameraFocusAnim = false)
     {
@@ -63,7 +64,8 @@ public static class BattleUnitCreator
     public static BattleUnitContainer? CreateUnitContainer(bool makeValid, int playerId, string name, string configFilename,
         int level, int star, Vector3 position, float faceZ, string? style = null)
     {
-        var player = Battle.players[playerId]!;
+        if (Side(playerId) is not { } player)
+            return null;
         var ground = BattleObjectManager.CreateObjectDirectly(name, player.faction, style, position, faceZ);
         if (ground == null)
             return null;
@@ -88,9 +90,18 @@ public static class BattleUnitCreator
         return made;
     }
 
+    /// <summary>Most battles have three of them.</summary>
+    private static PlayerData? Side(int playerId)
+    {
+        var side = Battle.players.ElementAtOrDefault(playerId);
+        if (side is null)
+            VaelLog.Error($"BattleUnitCreator: this battle has no side {playerId}");
+        return side;
+    }
+
     private static SimpleUnit? Mine(string name, int level, int star, string? style)
     {
-        var made = UnitManager.CreateSimpleUnit(Battle.players[BattlePlayerId.PlayerId_EnvOther]!, name, level, star, style);
+        var made = Side(BattlePlayerId.PlayerId_EnvOther) is { } side ? UnitManager.CreateSimpleUnit(side, name, level, star, style) : null;
         if (made != null)
             Buff.CreateAndAddWithData2(made, null, MineBuff, MineBuff, BuffGetMode.Special, null, -1);
         return made;

@@ -76,6 +76,17 @@ public class BattleEventTest : BattleTest
         Assert.That((before, Enemies()[0].isAlive), Is.EqualTo((false, true)));
     }
 
+    [TestCase(2)]
+    [TestCase(7)]
+    public void NobodyComesForASideThatIsNotThere(int side)
+    {
+        Begin();
+        Assert.That(BattleUnitCreator.CreatePrefabUnit(side, Scout, 1, 0, default, 0) == null);
+        ExpectError($"this battle has no side {side}");
+        Pass(seconds: 0.5f);
+        Assert.That(UnitManager.allUnits, Is.Empty);
+    }
+
     [Test]
     public void AGapInAWaveIsPassedOver()
     {
