@@ -61,6 +61,21 @@ public class WeaponTest : BattleTest
         Assert.That(target.curHp, Is.EqualTo(left));
     }
 
+    /// <summary>It finds craft by itself.</summary>
+    [Test]
+    public void ALightBeamBurnsOnWhateverItsShipAimsAt()
+    {
+        GivenShip("Craft", hull: 1000, type: UnitType.Small);
+        GivenShip("Tower", hull: 1000, """
+            <Weapon class="WeaponLightDPC" attackMode="DPC" bullet="LightBeam" damageType="Real"> <AttrBase attack="1" cooldown="100" duration="3" /> </Weapon>
+            """);
+        var (tower, craft) = (Ship(0, 0, 0, "Tower"), Ship(1, 0, 12, "Craft"));
+        Run(seconds: 1);
+        tower.SetMainTarget(Ship(1, 5, 40));
+        Run(seconds: 4);
+        Assert.That(craft.hp - craft.curHp, Is.EqualTo(7));
+    }
+
     [Test]
     public void AWeaponGathersLightForAsLongAsItTakes()
     {

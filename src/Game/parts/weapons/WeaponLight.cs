@@ -53,6 +53,7 @@ public class WeaponLightNormalVB(Weapon weapon) : WeaponLightNormal(weapon)
 /// <summary>A light beam.</summary>
 public class WeaponLightDPC(Weapon weapon) : WeaponHold(weapon)
 {
+    protected override bool endsWithTarget => false;
     protected override WeaponSight NewSight() => new LightCraftSight(weapon, target);
 }
 
