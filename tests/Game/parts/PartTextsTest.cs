@@ -30,6 +30,16 @@ public partial class PartTextsTest : BattleTest
         Assert.That(((Weapon)gun.partImp!).attackInfo.armorIgnore, Is.True, "its trait tells that by itself");
     }
 
+    [Test]
+    public void AGunWithoutNumbersHasACardToo()
+    {
+        Speak("English");
+        Given("Data/Define/Part/Gun.xml", """<Part type="Weapon" sub="WeaponHeavy" />""");
+        PartDefine.Init();
+        var gun = Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem("Gun")!))!;
+        Assert.That(Lines(gun, PartAttributeShowContent.Current), Does.Contain("Attack 0"));
+    }
+
     [TestCase("Energy", "DamageType", "Light craft 0%|Heavy ships 0%|Large ships 0%|Shields -25%|Stations 0%")]
     [TestCase("Energy", "WeaponAnti", "Light craft 0%|Heavy ships +10%|Large ships 0%|Shields -5% (+20%)|Stations 0%")]
     [TestCase("Mine", "DamageType", "Rocks +200%|Light craft -90%|Heavy ships -90%|Large ships -90%|Shields -90%|Stations -50%")]

@@ -101,9 +101,8 @@ public class Weapon : PartImp, IDamageSource
 
     public override void MC_CalAttributeAtUnit()
     {
-        if (definition is null)
-            return;
-        weaponInfo.Load(definition, part!);
+        if (definition is not null)
+            weaponInfo.Load(definition, part!);
         Apply();
     }
 
