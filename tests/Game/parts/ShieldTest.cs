@@ -36,6 +36,18 @@ public class ShieldTest : BattleTest
         static int Of(Unit ship) => ship.shield!.resistanceList.Resistance(DamageType.Kinetic);
     }
 
+    /// <summary>Other parts name what they look like.</summary>
+    [Test]
+    public void AShipFliesWithoutAShieldWhereItsGeneratorNamesNone()
+    {
+        Given("Data/Define/Part/SH_Bulwark.xml", """<Part type="ShieldGen" sub="ShieldGen"> <ModelRef name="Weapon/RailGun" /> </Part>""");
+        PartDefine.Init();
+        Given("Data/Define/PrefabUnit/Cruiser.xml", """<Unit> <Root name="MF_Halberd" /> <Slot slotName="ShieldGen1" name="SH_Bulwark" /> </Unit>""");
+        PrefabUnitDefine.Init();
+        Assert.That(UnitManager.CreatePrefabUnit(Battle.players[0]!, "Cruiser", 1, 0)!.shield == null);
+        ExpectError("Load Skill/Shield fail: Weapon/RailGun");
+    }
+
     [Test]
     public void ShotsMeetTheShieldAndThoseFromWithinDoNot()
     {

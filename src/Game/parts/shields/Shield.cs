@@ -39,7 +39,7 @@ public class Shield : EngineComponent
     public static Shield? CreateShield(string modelName, Color color)
     {
         modelName = NameOf(modelName);
-        if (InfoModel.LoadModelType(modelName) is not SceneObject template)
+        if (InfoModel.LoadModelType(modelName) is not SceneObject template || template.Get<Shield>() is null)
         {
             EngineLog.Error($"Load Skill/Shield fail: {modelName}");
             return null;
