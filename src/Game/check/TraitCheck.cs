@@ -52,6 +52,6 @@ internal static partial class TraitCheck
     private static bool CanUse(DataPartRandomCreator part, CharType bonus) =>
         CharAppliable.ApplyCheck(part.type, part.sub, [.. PartDefine.GetSkills(part.name)], bonus, "", PartDefine.GetItem(part.name)!.damageType);
 
-    [GeneratedRegex("\"(?<text>[^\"]*)\" is (?:no|neither) [^(]*\\w")]
+    [GeneratedRegex("\"(?<text>[^\"]*)\" is (?:not?|neither) [^(]*\\w")]
     private static partial Regex WrongForm();
 }

@@ -25,6 +25,18 @@ public class AssembledShipTest : BattleTest
         Assert.That(ship.heavyWeapons[0].transform.localScale.X, Is.EqualTo(1.5f));
     }
 
+    [TestCase("""<FixSkillList> <Skill name="Rally" levelAdd="1.5" /> </FixSkillList>""", "levelAdd=\"1.5\"")]
+    [TestCase("""<StatPoint> <Stat base="x" /> </StatPoint>""", "base=\"x\"")]
+    public void AWrongNumberOfACaptainDoesNotCostTheShip(string slip, string error)
+    {
+        Given("Data/Define/Part/MH_Slip.xml", $"""<Part type="Module" sub="ModuleHero"> {slip} </Part>""");
+        PartDefine.Init();
+        Given("Data/Define/PrefabUnit/Cruiser.xml", """<Unit> <Root name="MF_Halberd" /> <Slot slotName="ModuleHero1" name="MH_Slip" /> </Unit>""");
+        PrefabUnitDefine.Init();
+        Assert.That(UnitManager.CreatePrefabUnit(Battle.players[1]!, "Cruiser", 1, 0)!.heroCaptain != null);
+        ExpectError($"MH_Slip(1): {error}");
+    }
+
     /// <summary>In the yard a part is made before it has a ship.</summary>
     [Test]
     public void ADrillCountsFromTheMomentItIsFitted()

@@ -11,8 +11,10 @@ public class HeroStatPointInfo
         var stats = definition is null ? [] : definition.ChildNodes.OfType<XmlElement>().Where(e => e.Name == "Stat").ToArray();
         for (var i = 0; i < UnitStatPointInfo.StatCount; i++)
         {
-            var stat = i < stats.Length ? stats[i] : null;
-            baseStatPoints[i] = VaelXmlUtils.ReadAttrInt(stat, "base") + (int)(VaelXmlUtils.ReadAttrFloat(stat, "starUp") * part.star);
+            var stat = new Stat();
+            if (i < stats.Length)
+                Values.Fill(stat, stats[i]);
+            baseStatPoints[i] = stat.points + (int)(stat.starUp * part.star);
             part.charList.GetCharGain(CharType.HeroSP1 + i, out charStatPoints[i]);
         }
     }
@@ -48,4 +50,11 @@ public class HeroStatPointInfo
     }
 
     private int Total(int stat) => baseStatPoints[stat] + charStatPoints[stat];
+
+    /// <summary>What the definition of a hero says of one of them.</summary>
+    public sealed class Stat
+    {
+        [Value("base")] public int points;
+        [Value] public float starUp;
+    }
 }

@@ -95,7 +95,7 @@ public class SkillInfoList
         var stars = ConfigPartGrowth.StarUpUnlockCharCondition;
         foreach (var skill in SkillsIn(skillsNode))
         {
-            var condition = VaelXmlUtils.ReadAttrInt(skill, "condition", 0);
+            var condition = NumbersOf(skill).condition;
             if (condition is < 1 or > 5)
                 VaelLog.Error($"part[{part.name}] _StarUpUnlock condition error, condition=[{condition}]");
             else if (stars[condition - 1] >= 1 && part.star >= stars[condition - 1])
@@ -106,7 +106,7 @@ public class SkillInfoList
     /// <summary>The names of those that wake with exactly so many stars.</summary>
     public static IEnumerable<string> WakingAt(int star, XmlElement? skillsNode) =>
         from skill in SkillsIn(skillsNode)
-        where ConfigPartGrowth.StarUpUnlockCharCondition.ElementAtOrDefault(VaelXmlUtils.ReadAttrInt(skill, "condition", 0) - 1) == star
+        where ConfigPartGrowth.StarUpUnlockCharCondition.ElementAtOrDefault(NumbersOf(skill).condition - 1) == star
         select skill.GetAttribute("name");
 
     public void LoadXml_Captain(XmlElement? skillsNode, IPartProperty part, bool isEnable)
@@ -149,7 +149,25 @@ public class SkillInfoList
 
     private static IEnumerable<XmlElement> SkillsIn(XmlElement? list) => list is null ? [] : list.ChildNodes.OfType<XmlElement>().Where(e => e.Name == "Skill");
 
-    private void Add(IPartProperty part, XmlElement skill, int quality, string remark, bool isInDisableList = false) =>
-        Add(part, skill.GetAttribute("name"), quality,
-            VaelXmlUtils.ReadAttrInt(skill, "levelAdd", 0), VaelXmlUtils.ReadAttrInt(skill, "starAdd", 0), remark, isInDisableList);
+    private static Numbers NumbersOf(XmlElement skill)
+    {
+        var numbers = new Numbers();
+        Values.Fill(numbers, skill);
+        return numbers;
+    }
+
+    private void Add(IPartProperty part, XmlElement skill, int quality, string remark, bool isInDisableList = false)
+    {
+        var numbers = NumbersOf(skill);
+        Add(part, skill.GetAttribute("name"), quality, numbers.levelAdd, numbers.starAdd, remark, isInDisableList);
+    }
+
+    /// <summary>What a definition says of one skill.</summary>
+    public sealed class Numbers
+    {
+        [Value] public int levelAdd, starAdd;
+
+        /// <summary>Which of the steps in stars wakes it: 1 to 5.</summary>
+        [Value] public int condition;
+    }
 }
