@@ -6,23 +6,23 @@ public class ShieldMainInfo
     /// <summary>Some part raises one.</summary>
     public bool shieldEnable;
 
-    // Where it stands. What the definition leaves out follows from the hull.
+    // Where it stands.
     public float shieldRadiusX, shieldRadiusY, shieldOffsetX, shieldOffsetY;
 
+    // As the definition has it; what that leaves out follows from the hull.
+    [Value("shieldRadiusX")] public float givenRadiusX;
+    [Value("shieldRadiusY")] public float givenRadiusY;
+    [Value("shieldOffsetX")] public float givenOffsetX;
+    [Value("shieldOffsetY")] public float givenOffsetY;
+
     private readonly ShieldSubInfo _sum = new();
-    private Vector2 _givenRadius, _givenOffset;
     private Part? _generator;
 
     public int hp => shieldEnable ? _sum.shieldHp.total : 0;
     public int defence => shieldEnable ? _sum.shieldDefence.total : 0;
     public int rps => shieldEnable ? _sum.shieldRps.total : 0;
 
-    public void LoadMainFrameInfo(XmlElement mainFrameInfo)
-    {
-        _givenRadius = new Vector2(Read("shieldRadiusX"), Read("shieldRadiusY"));
-        _givenOffset = new Vector2(Read("shieldOffsetX"), Read("shieldOffsetY"));
-        float Read(string name) => VaelXmlUtils.ReadAttrFloat(mainFrameInfo, name);
-    }
+    public void LoadMainFrameInfo(XmlElement mainFrameInfo) => Values.Fill(this, mainFrameInfo);
 
     public void AdjustInfoFromMainFrameModel(Unit unit)
     {
@@ -31,8 +31,8 @@ public class ShieldMainInfo
         var (hull, scale) = (unit.mainFrame, unit.model.transform.localScale.X);
         var radius = unit.boundRadius + scale * hull.shieldBoundExtend;
         var offset = hull.shieldCenterOffset * scale;
-        (shieldRadiusX, shieldRadiusY) = (_givenRadius.X > 0 ? _givenRadius.X : radius, _givenRadius.Y > 0 ? _givenRadius.Y : radius);
-        (shieldOffsetX, shieldOffsetY) = (_givenOffset.X != 0 ? _givenOffset.X : offset.X, _givenOffset.Y != 0 ? _givenOffset.Y : offset.Y);
+        (shieldRadiusX, shieldRadiusY) = (givenRadiusX > 0 ? givenRadiusX : radius, givenRadiusY > 0 ? givenRadiusY : radius);
+        (shieldOffsetX, shieldOffsetY) = (givenOffsetX != 0 ? givenOffsetX : offset.X, givenOffsetY != 0 ? givenOffsetY : offset.Y);
     }
 
     public void Clear()
