@@ -3,8 +3,6 @@ using System.Xml.Serialization;
 /// <summary>A shield that glows, opens like a flower and ripples where it is hit.</summary>
 public class ShieldWithGlow : Shield
 {
-    private const int MostRipples = 30;
-
     [XmlIgnore] public ShieldGlow? glowEffect;
 
     /// <summary>What moves within the ball as long as it stands, if it has any of that.</summary>
@@ -12,6 +10,9 @@ public class ShieldWithGlow : Shield
 
     /// <summary>Of a ripple, in the world.</summary>
     public float defaultHitRadiusMin = 2.5f, defaultHitRadiusMax = 3;
+
+    /// <summary>The most ripples at once.</summary>
+    public int maxHitEffect = 30;
 
     public override void Awake()
     {
@@ -85,7 +86,7 @@ public class ShieldWithGlow : Shield
 
     protected override void OnTakeDamageEffect(in Hit hit, int realDamage)
     {
-        if (glowEffect != null && glowEffect.hitCount < MostRipples && DisplayEffectDetailOption.shieldHitOnEffect)
+        if (glowEffect != null && glowEffect.hitCount < maxHitEffect && DisplayEffectDetailOption.shieldHitOnEffect)
             glowEffect.Hit(hit.target.point.WithDepth(0), ViewRandom.Range(defaultHitRadiusMin, defaultHitRadiusMax));
     }
 }
