@@ -39,7 +39,8 @@ public partial class Part
         if (slot.slotEnable is PartSub.WeaponHeavy or PartSub.WeaponLight)
         {
             transform.localAngle = 0;
-            transform.localScale = new Vector3(model!.refScale);
+            if (model != null)
+                transform.localScale = new Vector3(model.refScale);
         }
     }
 

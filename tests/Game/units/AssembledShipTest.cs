@@ -38,11 +38,14 @@ public class AssembledShipTest : BattleTest
     }
 
     /// <summary>In the yard a part is made before it has a ship.</summary>
-    [Test]
-    public void ADrillCountsFromTheMomentItIsFitted()
+    [TestCase(false)]
+    [TestCase(true, Description = "without a model")]
+    public void ADrillCountsFromTheMomentItIsFitted(bool isOnlyShown)
     {
         var ship = UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!;
-        var (gun, drill) = (ship.heavyWeapons[0].part!, Part.CreateSinglePartForInstall(new DataPart { name = "WH_Drill", level = 1 }, ship)!);
+        var record = new DataPart { name = "WH_Drill", level = 1 };
+        var drill = isOnlyShown ? Part.CreateSinglePartForData(record)! : Part.CreateSinglePartForInstall(record, ship)!;
+        var gun = ship.heavyWeapons[0].part!;
         var slot = gun.slotPlug!;
         gun.PlugOut();
         drill.PlugIn(slot, ship);
