@@ -25,7 +25,7 @@ public class HullScars(Func<Model?> hull, string effectName)
     /// <param name="lost">1 for everything.</param>
     public void Show(float lost)
     {
-        _percent = Math.Max(0, (int)MathF.Round(lost * 100));
+        _percent = Math.Clamp((int)MathF.Round(lost * 100), 0, 100);
         if (lost > 0)
             Made().Live()?.Play(_percentKeys[_percent] ??= FormattableString.Invariant($"DamagePercent:{_percent / 100f:0.00}"));
         else
