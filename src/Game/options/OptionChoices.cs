@@ -21,7 +21,16 @@ public abstract class OptionChoice<T> : EngineComponent where T : struct, Enum
         }
     }
 
-    public override void OnEnable() => toggles[Array.IndexOf(Enum.GetValues<T>(), current)].SetQuietly(true);
+    public override void OnEnable()
+    {
+        // Another version of the game may have had more to choose from.
+        var place = Array.IndexOf(Enum.GetValues<T>(), current);
+        var chosen = toggles[place < 0 ? ^1 : place];
+
+        // Each by itself: they join their group after this.
+        foreach (var toggle in toggles)
+            toggle.SetQuietly(toggle == chosen);
+    }
 
     protected abstract void Apply();
 
