@@ -46,7 +46,7 @@ public partial class FullScreenBlockController
         if (GameClient.loginState is not (LoginState.OK or LoginState.Init) || rspWaitingDelay.shown)
             return;
         rspWaitingDelay.Show(1, hard, fadeTime, delayTime);
-        OnAnswer(r, () => rspWaitingDelay.Hide(hard, fadeTime));
+        OnAnswer(r, () => rspWaitingDelay.Hide(hard, fadeTime, delayTime: 0));
     }
 
     public override void Awake()

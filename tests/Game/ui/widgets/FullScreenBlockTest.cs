@@ -54,4 +54,20 @@ public class FullScreenBlockTest : WidgetTest
         Run(seconds: 0.4f);
         Assert.That(block.sceneObject.isActive, Is.False);
     }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void TheScreenIsFreeAsSoonAsTheAnswerIsThere(bool isBlack)
+    {
+        var request = new VaelRequest().Start("fleet.get", null);
+        if (isBlack)
+            FullScreenBlockController.ShowBlackMaskScreen(request);
+        else
+            FullScreenBlockController.ShowCommonRspWaitingScreen(request);
+        var screens = FullScreenBlockController.instance!;
+        var block = (isBlack ? screens.blackMask : screens.rspWaitingDelay).sceneObject;
+        Assert.That(block.isActive, Is.True);
+        Run(seconds: 0.4f);
+        Assert.That(block.isActive, Is.False);
+    }
 }

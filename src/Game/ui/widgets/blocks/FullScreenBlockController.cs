@@ -35,7 +35,7 @@ public partial class FullScreenBlockController : Manager<FullScreenBlockControll
         if (blackMask.shown)
             return;
         blackMask.Show(alpha, hard, fadeTime, delayTime);
-        OnAnswer(r, () => blackMask.Hide(hard, fadeTime, delayTime));
+        OnAnswer(r, () => blackMask.Hide(hard, fadeTime, delayTime: 0));
     }
 
     public void Clear_()
