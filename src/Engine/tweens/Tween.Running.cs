@@ -14,6 +14,14 @@ public partial class Tween
                 _all[i].Stop();
     }
 
+    /// <summary>Ends what belongs to nobody, such as calls for later: whatever they were made for is over.</summary>
+    public static void StopUnowned()
+    {
+        foreach (var tween in _all.ToArray())
+            if (tween is { isPlaying: true, _isPart: false, target: null, _owner: null })
+                tween.Stop();
+    }
+
     public static bool IsPlaying(object owner)
     {
         foreach (var tween in _all)

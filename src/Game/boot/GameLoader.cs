@@ -15,6 +15,7 @@ public static class GameLoader
         GameState.LoadingInit();
         ZTAudioPlayer.StopBGM();
         TimerUpdater.Clear();
+        Tween.StopUnowned();
         GlobalTutorial.Reset();
         GlobalMisc.registerTipsShown = false;
         VaelNetworkTime.disableVersionCheck = false;

@@ -59,4 +59,14 @@ public class CompiledViewTest : EngineTest
         Run(1);
         Assert.That(calls, Is.EqualTo(1));
     }
+
+    [Test]
+    public void NobodyIsCalledBackWhenTheGameHasBegunAnew()
+    {
+        var calls = 0;
+        VaelCompiledLuaView.DelayCall(0.5f, () => calls++, unscaled: true);
+        GameLoader.LoadingEnter();
+        Run(1);
+        Assert.That(calls, Is.Zero);
+    }
 }
