@@ -37,6 +37,16 @@ public class BattleTextPopTest : SkillTest
     }
 
     [Test]
+    public void ATouchOfThePlayerCountsMoreThanWhatAScriptHasChosen()
+    {
+        BattleTextPopManager.SetMode(BattleTextPopManager.MODE_OFF);
+        Resources.Load<SceneObject>("GUI/MessageBox/MessageBoxOption")!.Copy().GetBelow<ZT2BattleShowPopTextButton>()!.Get<Button>()!
+            .OnPointerClick(new PointerEvent());
+        Hit(Ship(1, 0, 0), 100);
+        Assert.That(shown, Is.Not.Empty);
+    }
+
+    [Test]
     public void WordsOfOneShipStandBelowEachOther()
     {
         var ship = Ship(1, 0, 0);

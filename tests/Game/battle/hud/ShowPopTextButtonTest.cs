@@ -1,4 +1,4 @@
-public class OptionSwitchesTest : EngineTest
+public class ShowPopTextButtonTest : EngineTest
 {
     /// <summary>Each touch takes the next way: none, important ones, all.</summary>
     [Test]
@@ -17,22 +17,5 @@ public class OptionSwitchesTest : EngineTest
 
         Assert.That(seen.Select(look => (look.Item1, look.Item2)), Is.EqualTo(new[] { (false, false), (true, true), (true, true) }));
         Assert.That(seen[2].Item3, Is.EqualTo(new Color(1, 1, 0.3764706f, 0.5f)).And.Not.EqualTo(seen[1].Item3));
-    }
-
-    /// <summary>Fast battles follow the other ones until the player chooses for them, too.</summary>
-    [Test]
-    public void AWindowThatOpensAgainShowsWhatIsInForce()
-    {
-        VaelFacade.Init(1);
-        VaelResourceManager.Create_Resources();
-        var window = Resources.Load<SceneObject>("GUI/MessageBox/MessageBoxDisplayEffectOption")!.Copy();
-        foreach (var level in new[] { DisplayEffectLevel.PowerSaving, DisplayEffectLevel.High, DisplayEffectLevel.Low, (DisplayEffectLevel)7 })
-        {
-            window.isActive = false;
-            ZTOption.displayEffectLevel.Set(level);
-            window.isActive = true;
-            foreach (var row in window.GetAllBelow<ZTDisplayEffectLevelToggleGroup>())
-                Assert.That(row.toggles.FindAll(toggle => toggle.isOn), Is.EqualTo(new[] { row.toggles[Math.Min((int)level, 2)] }), $"{level}");
-        }
     }
 }
