@@ -112,6 +112,18 @@ public class FirstStartTest : StartedGameTest
     }
 
     [Test]
+    public void AnEntryThatLeadsToNoServerIsClosed()
+    {
+        Begin();
+        Press(Agree);
+        Await(Guest);
+        MainServerList.serverList.Clear();
+        Press(Guest, Enter);
+        Run(seconds: 1);
+        Assert.That(ZTFirstLoadingState.state, Is.EqualTo(ZTFirstLoadingState.State_ServerSelect));
+    }
+
+    [Test]
     public void TheListOfServersBeginsWithTheLastLoginWhateverWasPickedSince()
     {
         const string server = Panels + "ServerSelectMainPanel/Server", list = Dialogs + "MessageBoxFirstLoadingServerSelect/Box/All/Content/";

@@ -59,11 +59,12 @@ public class ZTFirstLoadingServerSelectGridPanel : EngineComponent
     /// <param name="pressed">Where he reads why not.</param>
     public bool CanEnter(Component pressed)
     {
-        var refusal = serverEntryInfo?.state switch
+        // An entry may lead to a server that its owner has taken off the list.
+        var refusal = serverInfo is not { } server ? "Offline" : serverEntryInfo!.state switch
         {
-            null or ServerEntryInfo.State_Offline => "Offline",
+            ServerEntryInfo.State_Offline => "Offline",
             ServerEntryInfo.State_Stop => "Stop",
-            ServerEntryInfo.State_Full when serverInfo is not { hasUser: true } => "Crowd" + (serverInfo?.userDataLoadState ?? 0),
+            ServerEntryInfo.State_Full when !server.hasUser => "Crowd" + server.userDataLoadState,
             _ => null,
         };
         if (refusal is not null)
