@@ -733,6 +733,21 @@ public class LobbyTest : SessionTest
         bool HasSecond() => WorldData.parts.all.ContainsValue(recast.partQ6!);
     }
 
+    [Test]
+    public void AChosenPartIsNoLongerGreyAlsoWhereThePageOpenedWithoutOne()
+    {
+        pages.Show("Workshop");
+        Run(seconds: 2);
+        var workshop = (WorkshopPage)pages.curPage!;
+        var (gun, recast) = BeginUpgrade(cores: 0);
+        workshop.Show("", gun.id);
+        var cell = workshop.costs.grids[0];
+        Assert.That(cell.imageIcon.material, Is.EqualTo(cell.matDisable));
+        cell.consume!.Pick(recast.partQ6);
+        cell.Refresh();
+        Assert.That(cell.imageIcon.material, Is.Not.EqualTo(cell.matDisable));
+    }
+
     [TestCase(0, false, "invalid data", Description = "without the price")]
     [TestCase(3, true, "maybe on login")]
     public void NothingComesOfAnUpgradeThatCannotBeSent(int cores, bool isSignedOut, string error)
