@@ -21,18 +21,20 @@ public abstract class OptionChoice<T> : EngineComponent where T : struct, Enum
         }
     }
 
-    public override void OnEnable()
+    public override void OnEnable() => ShowCurrent();
+
+    protected abstract void Apply();
+
+    protected void ShowCurrent()
     {
         // Another version of the game may have had more to choose from.
         var place = Array.IndexOf(Enum.GetValues<T>(), current);
         var chosen = toggles[place < 0 ? ^1 : place];
 
-        // Each by itself: they join their group after this.
+        // Each by itself: in a window that only just opens they are in no group yet.
         foreach (var toggle in toggles)
             toggle.SetQuietly(toggle == chosen);
     }
-
-    protected abstract void Apply();
 
     private void Choose(T value)
     {
@@ -49,7 +51,15 @@ public class ZTDisplayEffectLevelToggleGroup : OptionChoice<DisplayEffectLevel>
 
     protected override VaelPerfEnum<DisplayEffectLevel> option => isBattleFastSpeed ? ZTOption.displayEffectLevelFastSpeed : ZTOption.displayEffectLevel;
     protected override DisplayEffectLevel current => isBattleFastSpeed ? SystemOptionHelper.fastLevel : option;
-    protected override void Apply() => SystemOptionHelper.ApplyDisplayEffectLevel();
+
+    protected override void Apply()
+    {
+        SystemOptionHelper.ApplyDisplayEffectLevel();
+
+        // The row of fast battles may follow this one.
+        foreach (var row in transform.parent!.GetAllBelow<ZTDisplayEffectLevelToggleGroup>())
+            row.ShowCurrent();
+    }
 }
 
 public class ZTDisplayFrameLevelToggleGroup : OptionChoice<DisplayFrameLevel>
