@@ -123,7 +123,6 @@ public partial class VaelNetworkTime
         else if (_inSync)
         {
             _request.GiveUp();
-            _inSync = false;
             VaelLog.MInfo(Module, "application pause: giveup sync-task");
         }
     }
@@ -238,6 +237,10 @@ public partial class VaelNetworkTime
     {
         VaelLog.Info(Module + ": onRspFail");
         _inSync = false;
+
+        // The game was put away: that is no fault of the line, and the next one comes when the player is back.
+        if (request.rspCode == RspCodeBasic.GiveUp)
+            return;
         if (_failures++ > MaxTryCount || request.rspCode > 0)
             SetError(request.rspCode);
         else if (_isTimeInit && GameClient.isLoginOK)

@@ -37,6 +37,21 @@ public class LostLineTest : SessionTest
         ExpectErrors();
     }
 
+    [Test]
+    public void WhoeverPutsTheGameAwayAgainAndAgainStaysLoggedIn()
+    {
+        LogIn();
+        AwaitRest();
+        line.Hold();
+        for (var i = 0; i < 10; i++)
+        {
+            GameLoop.Pause(true);
+            GameLoop.Pause(false);
+            RunFrames(2);
+            Assert.That((VaelNetworkTime.requestState, GameClient.loginState), Is.EqualTo((RspState.Waiting, LoginState.OK)));
+        }
+    }
+
     /// <summary>The player makes changes all the time. What was answered stays, nothing counts twice, and he sees what the server has.</summary>
     [Test]
     public void FiftyLostLinesInTheLobbyLeaveThePlayerInOrder()
