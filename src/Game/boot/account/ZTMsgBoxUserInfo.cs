@@ -122,7 +122,7 @@ public class ZTMsgBoxUserInfo : EngineComponent
     {
         Click();
         _dialog.Exit(ModalDialogExitCode.Close);
-        SimpleAntiAddictionTool.OpenRealNameIfNeeded();
+        SimpleAntiAddictionTool.OpenRealName();
     }
 
     /// <summary>What helpers ask for.</summary>

@@ -48,7 +48,7 @@ public class ZTMsgBoxUserRegister : AccountForm
         else if (!toggle.isOn)
             Refuse("NeedAgreePrivacyAndAgreement", toggle);
         else
-            Send(b, Register(phone, mail, Hash(inputPassword.text)), SimpleAntiAddictionTool.OpenRealNameIfNeeded);
+            Send(b, Register(phone, mail, Hash(inputPassword.text)), SimpleAntiAddictionTool.OpenRealName);
     }
 
     private VaelStdWebServiceRequest Register(string phone, string mail, string password) =>

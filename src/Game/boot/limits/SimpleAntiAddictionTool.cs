@@ -71,14 +71,8 @@ public class SimpleAntiAddictionTool : EngineComponent
 
     public static void OpenRealName()
     {
-        if (!DataUser.instance.rnPass)
+        if (isOpen && !DataUser.instance.rnPass)
             AskRealName(allowQuit: true);
-    }
-
-    public static void OpenRealNameIfNeeded()
-    {
-        if (isOpen)
-            OpenRealName();
     }
 
     /// <summary>Whether the player may pay.</summary>
