@@ -308,6 +308,16 @@ public class LobbyTest : SessionTest
         Assert.That(stage.GetAllBelow<CustomUnit>().Select(ship => ship.customUnitId), Is.EqualTo(new[] { 3, 2, 1 }));
     }
 
+    [Test]
+    public void ShipsMayTakeTheirPlacesBeforeTheirStageIsSeen()
+    {
+        var world = LobbyPageManager.GetLobbyWorldObject("FleetInUse")!;
+        Assert.That(world.isActive, Is.False);
+        ShipStage.In(world)!.Show(0, ZT2GenericSourceList.own!.GetCustomUnitSource(1));
+        world.isActive = true;
+        Assert.That(world.GetAllBelow<CustomUnit>(), Has.Count.EqualTo(1));
+    }
+
     /// <summary>One touch too many on the last part would spend all credits.</summary>
     [Test]
     public void TheButtonThatRaisesTheFleetStaysWhileAdviceIsTaken()

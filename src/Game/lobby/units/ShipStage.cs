@@ -18,7 +18,10 @@ public class ShipStage : EngineComponent
     private readonly ZT2GenericSource?[] _shown = new ZT2GenericSource?[8];
 
     private readonly float[] _below = new float[8];
-    private Vector3[] _rest = [], _scales = [];
+
+    // Ships may take their places before the stage is seen.
+    private Vector3[] rest => field ??= [.. places.Select(place => place.localPosition)];
+    private Vector3[] scales => field ??= [.. places.Select(place => place.localScale)];
 
     /// <summary>The one that lies in an object of the world.</summary>
     public static ShipStage? In(SceneObject world)
@@ -29,14 +32,12 @@ public class ShipStage : EngineComponent
         return stage;
     }
 
-    public override void Awake() => (_rest, _scales) = ([.. places.Select(place => place.localPosition)], [.. places.Select(place => place.localScale)]);
-
     public override void Update()
     {
         for (var i = 0; i < places.Count; i++)
         {
             var time = EngineTime.unscaledTime * 0.4f + i * 7;
-            places[i].localPosition = _rest[i] + new Vector3(MathF.Sin(time) * sway, MathF.Sin(time * 1.3f) * sway - _below[i], 0);
+            places[i].localPosition = rest[i] + new Vector3(MathF.Sin(time) * sway, MathF.Sin(time * 1.3f) * sway - _below[i], 0);
         }
     }
 
@@ -56,7 +57,7 @@ public class ShipStage : EngineComponent
         Tween.Change(places[place], "rise", () => _below[place], below => _below[place] = below, 0, RiseTime)
             .From(rises ? RiseHeight : 0).Ease(Ease.OutCircular).Unscaled();
         if (ship.unit.Live() is { } unit)
-            places[place].localScale = _scales[place] * MathF.Min(1, room / (unit.boundRadius * _scales[place].Y));
+            places[place].localScale = scales[place] * MathF.Min(1, room / (unit.boundRadius * scales[place].Y));
     }
 
     public override void OnDisable()
