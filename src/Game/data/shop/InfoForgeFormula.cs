@@ -28,7 +28,7 @@ public class InfoForgeFormula : InfoOffer
 
     /// <summary>Null where the formula sets no variables.</summary>
     public PlayerVarValueSet?[]? GetVarSets(float mulDuration = 1, float mulIntAdd = 1) =>
-        varSet.Length == 0 ? null : Array.ConvertAll(varSet, s => (PlayerVarValueSet?)s.ToVarSet(mulDuration, mulIntAdd));
+        varSet is not { Length: > 0 } ? null : Array.ConvertAll(varSet, s => (PlayerVarValueSet?)s.ToVarSet(mulDuration, mulIntAdd));
 
     /// <summary>Null where the formula sets no states; null in it for a state that does not exist.</summary>
     public PlayerStateValueSet?[]? GetStateSets(float mulDuration = 1, float mulIntAdd = 1) => StateSets(stateSet, mulDuration, mulIntAdd);
@@ -48,7 +48,7 @@ public class InfoForgeFormula : InfoOffer
     }
 
     private static PlayerStateValueSet?[]? StateSets(InfoVarSet[] sets, float mulDuration, float mulIntAdd) =>
-        sets.Length == 0 ? null : Array.ConvertAll(sets, s => s.ToStateSet(mulDuration, mulIntAdd));
+        sets is not { Length: > 0 } ? null : Array.ConvertAll(sets, s => s.ToStateSet(mulDuration, mulIntAdd));
 
     private static IReadOnlyList<JsonNode> ItemsOf(JsonNode data, string name) =>
         data[name]?.items ?? throw new FormatException($"a formula of the server has no \"{name}\"");
