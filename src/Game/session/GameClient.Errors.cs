@@ -36,9 +36,9 @@ public partial class GameClient
     private static Trouble? trouble => _instance.Live()?._state as Trouble;
 
     // What a reply held that cannot be read.
-    public static void SetRspDataParseError(string dataType, IVaelRequest request, string errorMsg) => Note(
+    public static void SetRspDataParseError(string dataType, IVaelRequest? request, string errorMsg) => Note(
         RspCodeBasic.RspDataParseError,
-        $"RspDataParseError: {dataType}:{request.eventName}\n{request.dataRsp}\n{errorMsg}",
+        $"RspDataParseError: {dataType}:{request?.eventName}\n{request?.dataRsp}\n{errorMsg}",
         $"dataType:{dataType}\nrequest:{request}\nerrorMsg:{errorMsg}\n");
 
     public static void SetRspDataParseError(string dataType, JsonNode? data, string errorMsg) =>
