@@ -67,6 +67,19 @@ public class ScriptedPagesTest : PageTest
     }
 
     [Test]
+    public void OfTwoScenesAtOneMomentThatIsPlayedWhichIsNamed()
+    {
+        ZTDialog.instance = new ZTDialog { stages = [Stage("First"), Stage("Second")] };
+        foreach (var name in (string[])["First", "Second", "Second"])
+            VaelLuaClient.instance.lua!.Run<bool>($"return Scene.PlayNamed(\"{name}\") == true", "test");
+        Settle();
+        Assert.That(ZTWorldData.userState.dialog, Is.SupersetOf(new[] { "First", "Second" }));
+        Assert.That(SceneObject.Find("SceneUI/Dialogs/Open")!.transform.childCount, Is.EqualTo(2), "each once");
+
+        static ZTDialogStage Stage(string name) => new() { name = name, dialogItems = [new ZTDialogItem { content = name }] };
+    }
+
+    [Test]
     public void AFreePlaceOfTheFleetNeedsNoStar()
     {
         ZTWorldData.states.Get("Fleet.Main.1")!.valueStr = "1,0,3";

@@ -2,8 +2,9 @@
 Scene = {}
 
 -- Plays what is due at this moment, and calls "over" when the player has heard or skipped it. Gives whether there was anything.
-function Scene.Play(condition, mission, over)
-    local stage = ZTDialog.Find(condition, mission)
+function Scene.Play(condition, mission, over) return Scene.Show(ZTDialog.Find(condition, mission), over) end
+
+function Scene.Show(stage, over)
     if not stage then return false end
     if stage.oneTimeOnly then DataAPI.UserState_DialogAdd(stage.name) end
     local window = VaelModalDialogManager.ShowWindow("MessageBoxScene")
@@ -17,7 +18,7 @@ end
 -- The same for the scene that a table names; empty for none.
 function Scene.PlayNamed(name, over)
     local stage = name ~= "" and ZTDialog.Get(name)
-    return stage and Scene.Play(stage.condition, stage.conditionParam, over)
+    return stage and not (stage.oneTimeOnly and ZTWorldData.userState.dialog:Contains(stage.name)) and Scene.Show(stage, over)
 end
 
 -- The captains of the fleet: those who command, then those who sit beside them.
