@@ -105,6 +105,13 @@ public class SignalTest : GameTest
     }
 
     [Test]
+    public void WhoeverWasPaidAndLeftTheTablesGivesWay()
+    {
+        PlayAs(Captain(999).Replace("\"i\": 12", "\"i\": 11").Replace("\"i\": 999, \"s\": \"\"", "\"i\": 999, \"s\": \"Hunt\""));
+        Assert.That(Win("Gatehouse", 12), Is.Positive.And.Not.EqualTo(999));
+    }
+
+    [Test]
     public void WhoeverCallsWaitsForThePayOfTheNextBattle()
     {
         PlayAs(Captain(201).Replace("\"100000\"", "\"0\"").Replace("\"a\": 4", "\"a\": 1").Replace("\"i\": 12", "\"i\": 11"));

@@ -10,8 +10,9 @@ internal static class Signals
     {
         Load();
         var (calls, waiting) = (request.player.calls, Waiting(request));
-        // Whoever was paid waits in any case.
-        if (won < ConfigMisc._.SignalOpenMissionCondition || waiting.valueStr != "")
+        var present = InfoIncident.list.Find(caller => caller.id == waiting.valueInt);
+        // Whoever was paid waits in any case, unless he has left the tables.
+        if (won < ConfigMisc._.SignalOpenMissionCondition || waiting.valueStr != "" && present is not null)
             return;
 
         var callers = (from list in InfoIncidentList.list
@@ -23,7 +24,7 @@ internal static class Signals
 
         // Whoever has gathered the relics for something has waited long enough for it: no pause holds it up, and nobody who was put off.
         var goals = callers.FindAll(c => c.caller.result.Any(result => result.consumes.Any(cost => cost.clazz == RewardClazz.PlayerCollection)));
-        if (InfoIncident.list.Find(caller => caller.id == waiting.valueInt) is { } present && CanHelp(request, present, LevelOfCall(request)))
+        if (present is not null && CanHelp(request, present, LevelOfCall(request)))
         {
             if (goals.Count == 0 || goals.Exists(goal => goal.caller.name == present.name))
                 return;
