@@ -12,6 +12,29 @@ public class SignInTest : ServerTest
     }
 
     [Test]
+    public void NewCraftAreThereWhateverNumbersTheyHave()
+    {
+        LogIn();
+        game.Free();
+        var craft = InfoGenericUnitResearch.researchDict;
+        craft.Remove("Wren", out var wren);
+        foreach (var added in (InfoGenericUnitResearch[])[new() { name = "Robin", id = wren!.id }, new() { name = "Finch" }, new() { name = "Tern" }])
+            craft.Add(added.name, added);
+        try
+        {
+            Restart();
+            LogIn();
+            var held = Pull()["genericUnits"]!.items;
+            Assert.That(held.Select(unit => unit["n"]!.asString), Is.EquivalentTo(craft.Keys.Append("Wren")));
+            Assert.That(held.Select(unit => unit["id"]!.asInt), Is.Unique.And.All.Positive);
+        }
+        finally
+        {
+            InfoGenericUnitResearch.Init();
+        }
+    }
+
+    [Test]
     public void WithoutAPlaceForItsDataTheServerRefusesAndTheGameGoesOn()
     {
         var folder = Path.Combine(DataFolder.persistent, "blocked");

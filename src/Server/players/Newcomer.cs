@@ -66,8 +66,24 @@ internal static class Newcomer
         Add(data["playerStates"]!, InfoPlayerState.stateDictById.Values, state => state.id, state => State(state, now));
         Add(data["scPlayerStates"]!, InfoPlayerState.scStateDictById.Values, state => state.id, state => State(state, now));
         Add(data["playerRenowns"]!, InfoPlayerRenown.infoPlayerRenownList, side => side.id, side => new JsonNode { ["id"] = side.id, ["a"] = 0, ["l"] = 0 });
-        Add(data["genericUnits"]!, InfoGenericUnitResearch.researchDict.Values, unit => unit.id, unit => Unit(unit, level: 0));
+        AddUnits(data["genericUnits"]!);
         AddPermissions(data);
+    }
+
+    /// <summary>By their names: a craft may have the number of one that left the tables, or none.</summary>
+    private static void AddUnits(JsonNode held)
+    {
+        var names = held.items.Select(unit => unit["n"]!.asString).ToHashSet();
+        var ids = held.items.Select(unit => unit["id"]!.asInt).Append(0).ToHashSet();
+        foreach (var unit in InfoGenericUnitResearch.researchDict.Values.Where(unit => !names.Contains(unit.name)).OrderBy(unit => unit.id))
+        {
+            var id = unit.id;
+            while (!ids.Add(id))
+                id++;
+            var record = Unit(unit, level: 0);
+            record["id"] = id;
+            held.Add(record);
+        }
     }
 
     /// <summary>A victory may open more today than on the day when it was won.</summary>
@@ -85,8 +101,9 @@ internal static class Newcomer
     private static void Add<T>(JsonNode list, IEnumerable<T> wanted, Func<T, int> idOf, Func<T, JsonNode> make)
     {
         var known = list.items.Select(item => item["id"]!.asInt).ToHashSet();
-        foreach (var item in wanted.Where(item => !known.Contains(idOf(item))).OrderBy(idOf))
-            list.Add(make(item));
+        foreach (var item in wanted.OrderBy(idOf))
+            if (known.Add(idOf(item)))
+                list.Add(make(item));
     }
 
     private static JsonNode State(InfoPlayerState state, DateTime now) => new()

@@ -7,7 +7,7 @@ public class InfoPlayerRenown
     public static InfoPlayerRenownList playerRenownDic = [];
     public static List<InfoPlayerRenown> infoPlayerRenownList = [];
 
-    [XmlAttribute] public int id;
+    [XmlAttribute, IsAlone, AtLeast(1)] public int id;
     [XmlAttribute, HasText("PlayerRenown"), HasAsset(typeof(Sprite), "GUI/PlayerRenownIcon")] public string name = "";
 
     public string nameText => VaelLocalization.Get("PlayerRenown", name);

@@ -11,7 +11,7 @@ public class InfoGenericUnitResearch
         weNormalRandom = new(), weRadiantRandom = new(), weEliteRandom = new();
 
     [XmlAttribute, RefersTo(typeof(SimpleUnitDefine), when = nameof(genericType), value = GenericType.SimpleUnit)] public string name = "";
-    [XmlAttribute] public int id;
+    [XmlAttribute, IsAlone, AtLeast(1)] public int id;
     [XmlAttribute] public GenericType genericType;
 
     /// <summary>Blueprints that it takes.</summary>
