@@ -73,11 +73,16 @@ internal static class Workshop
     /// <summary>What it sets begins now, and ends all else of its type.</summary>
     private static void NeedVariables(Request request, InfoForgeFormula formula)
     {
-        var (vars, sets) = (request.lists.vars, request.body.All("playerVarSets"));
-        Request.Need(sets.Count == formula.varSet.Length);
-        foreach (var (set, record) in formula.varSet.Zip(sets))
-            Request.Need(vars.Get(set.name) is null && record.Word("name") == set.name && record.Whole("int") == set.valueInt && !record.Has("str")
-                && BaseRequests.IsNow(request, record.Time("ts").AddSeconds(-TimeUtils.CalcDurationStr(set.duration))));
+        var (vars, records) = (request.lists.vars, request.body.All("playerVarSets"));
+        Request.Need(records.Count == formula.varSet.Length);
+        foreach (var (set, record) in formula.varSet.Zip(records))
+        {
+            var due = set.ToVarSet(player: request.player.holdings);
+            Request.Need(record.Word("name") == set.name && HasValues(record, due));
+            Request.Need(due.setTime
+                ? vars.Get(set.name) is null && BaseRequests.IsNow(request, record.Time("ts").AddSeconds(-TimeUtils.CalcDurationStr(set.duration)))
+                : !record.Has("ts"));
+        }
 
         var deleted = request.body.All("playerVarDeletes").Select(record => record.Word("name")).ToHashSet();
         var ended = from other in formulas.Values
@@ -95,9 +100,10 @@ internal static class Workshop
         var records = request.body.All(list);
         Request.Need(due.Count == records.Count);
         foreach (var (set, record) in due.Zip(records))
-            Request.Need(record.Whole("id") == InfoPlayerState.Get(set.name)!.id
-                && (set.setInt ? record.Whole("int") == set.valueInt : !record.Has("int"))
-                && (set.setStr ? record.Word("str") == set.valueStr : !record.Has("str"))
+            Request.Need(record.Whole("id") == InfoPlayerState.Get(set.name)!.id && HasValues(record, set)
                 && (set.setTime ? BaseRequests.IsNow(request, request.now + (record.Time("ts") - ServerClock.Read(set.valueTime.ToTimestamp())!.Value)) : !record.Has("ts")));
     }
+
+    private static bool HasValues(JsonNode record, PlayerValueSet due) =>
+        (due.setInt ? record.Whole("int") == due.valueInt : !record.Has("int")) && (due.setStr ? record.Word("str") == due.valueStr : !record.Has("str"));
 }

@@ -68,6 +68,27 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void StoresMayHelpForGoodAndStepByStep()
+    {
+        Change("Define/Forge/Stores.xml", "name=\"Reinforce.HotMeals\" int=\"1\" duration=\"2h\"", "name=\"Reinforce.HotMeals\" int=\"1\"");
+        Change("Define/Forge/Stores.xml", "name=\"Reinforce.GunDrill\" int=\"1\" duration=\"2h\"", "name=\"Reinforce.GunDrill\" intAdd=\"1\" str=\"Guns\"");
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        LogIn();
+        Open("Stores");
+        Tap("Rows/HotMeals/Make");
+        Run(seconds: 1);
+        Tap("Rows/GunDrill/Make");
+        Run(seconds: 1);
+        Tap("Rows/GunDrill/Make");
+        Run(seconds: 1);
+        Settle();
+        Assert.That(page.transform.Find("Rows/HotMeals/Make")!.sceneObject.isActive, Is.False, "it is there for good");
+        LogIn();
+        Assert.That((ZTWorldData.vars.GetInt("Reinforce.HotMeals"), ZTWorldData.vars.GetInt("Reinforce.GunDrill")), Is.EqualTo((1, 2)));
+    }
+
+    [Test]
     public void AWorkshopThatOffersNothingIsClosed()
     {
         Change("Define/Forge/Stores.xml", "<Forge ", "<Forge enable=\"false\" ");

@@ -180,7 +180,7 @@ function MissionPage:ShowSupplies()
         local left = Stores.SecondsLeft(formula)
         if left then
             gains[#gains + 1] = { Stores.Icon(formula), Stores.Name(formula) }
-            shortest = math.min(left, shortest or left)
+            if left < math.huge then shortest = math.min(left, shortest or left) end
         elseif Stores.IsRest(formula) and Stores.Morale() >= Stores.LeastMorale() then
             gains[#gains + 1] = { Stores.Icon(formula), VaelLocalization.FormatUI("Stores", "Morale", Stores.Morale()) }
         end

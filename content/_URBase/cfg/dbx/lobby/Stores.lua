@@ -3,18 +3,21 @@ Stores = {}
 
 local morale = "MoraleIndex"
 
--- Seconds that it still works; nil while it doesn't.
+-- Seconds that it still works, math.huge for good; nil while it doesn't.
 function Stores.SecondsLeft(formula)
     for _, set in pairs(formula.varSet) do
         local var = ZTWorldData.vars:Get(set.name)
-        local left = var and (tonumber(VaelDateTime.DateTimeToTimestamp(var.valueTime)) - tonumber(VaelNetworkTime.timeTS)) // 1000
-        if left and left > 0 then return left end
+        local over = var and tonumber(VaelDateTime.DateTimeToTimestamp(var.valueTime))
+        if over and over - tonumber(VaelNetworkTime.timeTS) >= 1000 then return (over - tonumber(VaelNetworkTime.timeTS)) // 1000 end
+        if var and not over and var.valueInt == set.valueInt then return math.huge end
     end
 end
 
 function Stores.Duration(formula) return TimeUtils.CalcDurationStr(formula.varSet[0].duration) end
 
-function Stores.Time(seconds) return ("%d:%02d:%02d"):format(seconds // 3600, seconds // 60 % 60, seconds % 60) end
+function Stores.Time(seconds)
+    return seconds < math.huge and ("%d:%02d:%02d"):format(seconds // 3600, seconds // 60 % 60, seconds % 60) or ""
+end
 
 function Stores.Icon(formula) return formula.icon ~= "" and formula.icon or formula.name end
 function Stores.Name(formula) return VaelLocalization.GetCore("Reinforce", formula.name) end
@@ -28,7 +31,7 @@ end
 function Stores.Gain(formula)
     local gains = ""
     local function add(gain) gains = gains == "" and gain or VaelLocalization.FormatDefault("Listed", gains, gain) end
-    for _, set in pairs(formula.varSet) do add(InfoPlayerVar.GetNameText(set.name, set.valueInt)) end
+    for _, set in pairs(formula.varSet) do add(InfoPlayerVar.GetNameText(set.name, math.max(set.valueInt, set.valueIntAdd))) end
     if not Stores.IsRest(formula) then
         for _, reward in pairs(RewardFactory.CreateByArray(formula.rewards)) do add(reward.nameWithAmount) end
     end

@@ -83,7 +83,7 @@ end
 function StoresPage.NoteOn(formula)
     local rival = StoresPage.RivalOf(formula)
     if rival then return word("Ends", Stores.Name(rival)) end
-    return #TableOf(formula.varSet) > 0 and word("Hours", Stores.Duration(formula) // 3600) or ""
+    return #TableOf(formula.varSet) > 0 and Stores.Duration(formula) > 0 and word("Hours", Stores.Duration(formula) // 3600) or ""
 end
 
 function StoresPage:Make(row, formula)
