@@ -65,8 +65,8 @@ internal static class Workshop
     /// <summary>Nothing works longer than if it began now.</summary>
     public static void MendTimes(DataPlayerVarList vars, DateTime present)
     {
-        foreach (var set in formulas.Values.SelectMany(formula => formula.varSet))
-            if (vars.Get(set.name) is { } value && present.AddSeconds(TimeUtils.CalcDurationStr(set.duration)) is var latest && value.valueTime > latest)
+        foreach (var sets in formulas.Values.SelectMany(formula => formula.varSet).GroupBy(set => set.name))
+            if (vars.Get(sets.Key) is { } value && present.AddSeconds(sets.Max(set => TimeUtils.CalcDurationStr(set.duration))) is var latest && value.valueTime > latest)
                 value.valueTime = latest;
     }
 

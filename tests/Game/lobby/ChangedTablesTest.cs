@@ -89,6 +89,20 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void ALongMealIsNotCutShortByAShortOne()
+    {
+        Change("Define/Forge/Stores.xml", "</ForgeList>", """
+            <Forge name="Feast" icon="HotMeals" openAlways="true"> <VarSet name="Reinforce.HotMeals" int="1" duration="8h" /> </Forge></ForgeList>
+            """);
+        Begin();
+        Open("Stores");
+        Tap("Rows/Feast/Make");
+        Run(seconds: 1);
+        LogIn();
+        Assert.That(ZTWorldData.vars.Get("Reinforce.HotMeals")!.valueTime, Is.GreaterThan(VaelNetworkTime.time.AddHours(7)));
+    }
+
+    [Test]
     public void AWorkshopThatOffersNothingIsClosed()
     {
         Change("Define/Forge/Stores.xml", "<Forge ", "<Forge enable=\"false\" ");
