@@ -47,14 +47,9 @@ internal static class PartRequests
         NeedAllowed(part, allowed => allowed.starUp, evenLocked: true);
         Request.Need(part.star < ConfigPartGrowth._.PartMaxStar[part.quality] && request.player.level >= ConfigMisc._.StarUpOpenLevelCondition);
 
-        List<DataPart> paid = [.. request.trade.TakePaidParts()];
-        Request.Need(!paid.Contains(part));
+        Request.Need(request.body.All("partCosts").All(paid => paid.Whole("id") != part.id));
         foreach (var cost in StarCosts(part, part.star, request.player.holdings))
-            if (cost is ConsumePart kind)
-                Request.Need(paid.Find(other => kind.CheckType(other) && other.star >= kind.star && !other.isLock) is { } fitting && paid.Remove(fitting));
-            else
-                request.trade.Price(cost);
-        Request.Need(paid.Count == 0);
+            request.trade.Price(cost);
         Quests.Count(request, Deed.Star);
     }
 

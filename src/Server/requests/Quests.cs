@@ -158,7 +158,7 @@ internal static class Quests
                 },
                 player.level, player.holdings)!;
         foreach (var reward in quest.rewards ?? [])
-            yield return RewardFactory.CreateFromQuest(reward)!;
+            yield return RewardFactory.Create(reward, player: player.holdings)!;
     }
 
     private static bool IsOwed(JsonNode quest) => !quest.IsTrue("taken") && Find(quest) is { consumes: null } info && quest["done"]!.asInt >= info.count;

@@ -74,7 +74,9 @@ internal sealed class Trade
 
     public void Price(IConsume cost)
     {
-        if (cost.clazz == RewardClazz.PlayerPermission)
+        if (cost is ConsumePart kind)
+            Request.Need(_paidParts.Find(part => kind.CheckType(part) && part.star >= kind.star && !part.isLock) is { } paid && _paidParts.Remove(paid));
+        else if (cost.clazz == RewardClazz.PlayerPermission)
             Request.Need(_lists.permissions[cost.name] >= cost.amount);
         else
             Price(cost.clazz, cost.name, cost.amount);

@@ -102,6 +102,68 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.vars.Get("Reinforce.HotMeals")!.valueTime, Is.GreaterThan(VaelNetworkTime.time.AddHours(7)));
     }
 
+    [TestCase("Signal")]
+    [TestCase("Stores")]
+    [TestCase("Build")]
+    public void WhereAPartIsThePriceThePlayerSaysWhich(string where)
+    {
+        Change("Define/Incident/IncidentRequest.xml", "<Consume clazz=\"Account\" name=\"Money\"> <Growth basic=\"200\" addition=\"100\" /> </Consume>",
+            "<Consume clazz=\"Part\" name=\"WL_Flak\" />");
+        Change("Define/Forge/Stores.xml", "<VarSet name=\"Reinforce.HotMeals\"", "<Consume clazz=\"Part\" name=\"WL_Flak\" /> <VarSet name=\"Reinforce.HotMeals\"");
+        Change("Define/Forge/Build.xml", "<Reward clazz=\"Part\" partMode=\"Template\" partTemplate=\"Broadside_SH_Reserve\"",
+            "<Consume clazz=\"Part\" name=\"WL_Flak\" /> <Reward clazz=\"Part\" partMode=\"Template\" partTemplate=\"Broadside_SH_Reserve\"");
+        Begin();
+        string[] parts = [.. ZTWorldData.parts.all.Values.Select(part => part.ToSimpleString(true)), "901|WL_Flak|0|0|1|0|||", "902|WL_Flak|0|0|1|3|||"];
+        ChangeOnServer(("parts", $"[\"{string.Join("\",\"", parts)}\"]"), ("scPlayerStates", """[{"id": 3, "i": 201, "s": ""}]"""),
+            ("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("playerCollections", """[{"id": 1, "n": "Blueprint.SH_Reserve", "a": 10}]"""));
+        LogIn();
+        var windows = SceneObject.Find("SceneUI/Dialogs/Open")!.transform;
+        if (where == "Signal")
+        {
+            VaelLuaClient.instance.lua!.Run<bool>("require 'windows/Signal' Signal.Show() return true", "test");
+            Run(seconds: 0.5f);
+            Press(windows.Find("MessageBoxSignal/Box/Call/Answers")!.Child(0));
+        }
+        else
+        {
+            Open(where);
+            if (where == "Build")
+                Tap("List/Sets/Broadside/Parts/SH_Reserve");
+            Tap(where == "Build" ? "Chosen/Make" : "Rows/HotMeals/Make");
+        }
+
+        Run(seconds: 0.5f);
+        windows.Child(windows.childCount - 1).sceneObject.GetAllBelow<PartGridButton>().First(cell => cell.partData?.id == 901).OnClick();
+        Run(seconds: 2);
+        Settle();
+        LogIn();
+        Assert.That((ZTWorldData.parts.all.ContainsKey(901), ZTWorldData.parts.all.ContainsKey(902)), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void ErrandsMayAskForAPartAndPayMoreToTheExperienced()
+    {
+        Change("Define/Quest.xml", "<Consume clazz=\"PlayerItem\" name=\"MaterialMetal\" amount=\"6\" />", "<Consume clazz=\"Part\" name=\"WL_Flak\" />");
+        Change("Define/Quest.xml", "type=\"Day\"", "type=\"Night\"");
+        Change("Define/Quest.xml", "id=\"14\" type=\"Night\" quest=\"Metal\" value=\"2\">",
+            "id=\"14\" type=\"Day\" quest=\"Metal\" value=\"2\"> <Reward clazz=\"PlayerItem\" name=\"FuelBox\"> <Growth addition=\"1\" /> </Reward>");
+        Begin();
+        string[] parts = [.. ZTWorldData.parts.all.Values.Select(part => part.ToSimpleString(true)), "901|WL_Flak|0|0|1|0|||", "902|WL_Flak|0|0|1|3|||"];
+        ChangeOnServer(("parts", $"[\"{string.Join("\",\"", parts)}\"]"), ("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""),
+            ("playerBase", """{"level": 12, "exp": 0, "talentTechPoint": 0}"""));
+        LetServerTimePass(TimeSpan.FromDays(1));
+        LogIn();
+        Open("Quests");
+        Tap("DayRows/Metal/Take");
+        Run(seconds: 0.5f);
+        var windows = SceneObject.Find("SceneUI/Dialogs/Open")!.transform;
+        windows.Child(windows.childCount - 1).sceneObject.GetAllBelow<PartGridButton>().First(cell => cell.partData?.id == 901).OnClick();
+        Run(seconds: 1);
+        Settle();
+        LogIn();
+        Assert.That((ZTWorldData.parts.all.ContainsKey(901), ZTWorldData.parts.all.ContainsKey(902), ZTWorldData.items["FuelBox"]), Is.EqualTo((false, true, 12)));
+    }
+
     [Test]
     public void AWorkshopThatOffersNothingIsClosed()
     {

@@ -1,5 +1,6 @@
 -- Where parts of sets are built from blueprints, a set in each row. Template: GUI/Page/Build.
 require "lobby/Page"
+require "windows/Answers"
 require "windows/Rewards"
 
 BuildPage = Class("BuildPage", Page)
@@ -99,10 +100,10 @@ function BuildPage:ShowChosen()
     view:List("Chosen/Costs", TableOf(costs), function(cell, cost)
         cell:Picture("Cell/Icon", cost.image)
         cell:Color("Cell/Frame", cost.qualityIconColor)
-        cell:Text("Text", AmountOf(cost.balance, cost.amount))
-        cell:TextColor("Text", cost.isBalanceEnoughOrPicked and Colors.white or Colors.unpaid)
+        cell:Text("Text", cost.isNeedPick and Amount(cost.amount) or AmountOf(cost.balance, cost.amount))
+        cell:TextColor("Text", cost.isBalanceEnoughOrHasPickable and Colors.white or Colors.unpaid)
     end)
-    local isOpen, isPaid, why = Forge.CanMake(formula), costs:CheckBalanceOrPicked()
+    local isOpen, isPaid, why = Forge.CanMake(formula), costs:CheckBalanceOrHasPickable()
     view:Show("Chosen/Make", isOpen and isPaid)
     view:Show("Chosen/Missing", not (isOpen and isPaid))
     view:Text("Chosen/Missing/Text", isOpen and why or Forge.Condition(formula))
@@ -128,14 +129,16 @@ function BuildPage:Make()
     local formula = self.chosen
     local isFull, why = RewardFactory.CreateByArray(formula.rewards):IsAnyOverMaxLimit()
     if isFull then return VaelMsgScrollManager.ShowMsg(why) end
-    StartCoroutine(function()
+    local costs = Forge.Costs(formula)
+    local function make()
         local isReady = false
         ZTAudioPlayer.PlayOneShot("ForgeWork")
         self.view:Get("Chosen/Make", "ProgressButton"):Show(formula.createWaitTime, function() isReady = true end)
         Until(function() return isReady end)
-        local rewards = Forge.Make(formula)
+        local rewards = Forge.Make(formula, costs)
         if not rewards then return end
         ZTAudioPlayer.PlayOneShot("ForgeDone")
         Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
-    end)
+    end
+    Answers.Pick(costs, function() StartCoroutine(make) end)
 end

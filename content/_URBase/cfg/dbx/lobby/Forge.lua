@@ -20,7 +20,7 @@ end
 
 function Forge.Condition(formula) return VaelLocalization.FormatUI("Lobby", "AfterMission", formula.openCondition) end
 
-function Forge.Costs(formula) return ConsumeFactory.CreateByArray(formula.consumes, ZTWorldData.playerBase.level) end
+function Forge.Costs(formula) return ConsumeFactory.CreateByArray(formula.consumes, ZTWorldData.playerBase.level, 0, nil, ConsumeLock.New()) end
 
 -- Whether the player has the part that this builds.
 function Forge.IsOwned(formula)
@@ -33,16 +33,16 @@ end
 -- Whether a part of a set can be built that the player does not have yet. The warehouse marks its way to the workshop with it.
 function Forge.HasNews()
     for _, formula in ipairs(TableOf(Forge.List("Build"), Forge.CanMake)) do
-        if Forge.Costs(formula).isAllBalanceEnoughOrPicked and not Forge.IsOwned(formula) then return true end
+        if Forge.Costs(formula).isAllBalanceEnoughOrHasPickable and not Forge.IsOwned(formula) then return true end
     end
     return false
 end
 
--- In a coroutine. Gives what came of it, to be shown; nil when it came to nothing.
-function Forge.Make(formula)
+-- In a coroutine, for costs whose parts are chosen. Gives what came of it, to be shown; nil when it came to nothing.
+function Forge.Make(formula, costs)
     ZTWorldData.vars:ResetTimeLimitedVars()     -- what is over would be made longer
     local offer = Offer.Open("Forge", formula.name, function(body)
-        if not Offer.PayAll(body, "Forge", TableOf(Forge.Costs(formula))) then return false end
+        if not Offer.PayAll(body, "Forge", TableOf(costs)) then return false end
         local ended = {}
         for _, other in ipairs(Forge.Rivals(formula)) do
             for _, set in pairs(other.varSet) do

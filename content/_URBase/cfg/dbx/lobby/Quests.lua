@@ -72,7 +72,7 @@ end
 
 -- One touch takes the pay of all that are done, or gives what this one asks for. What there is no room for waits.
 function Quests.Take(quest)
-    StartCoroutine(function()
+    local function take()
         local due = quest.isReady and TableOf(Quests.All(), function(other) return other.isReady end) or { quest }
         local gains, news = RewardList.New(), nil
         for _, each in ipairs(due) do
@@ -94,5 +94,6 @@ function Quests.Take(quest)
         elseif news then
             VaelMsgScrollManager.ShowMsg(news)
         end
-    end)
+    end
+    Answers.Pick(quest.costs, function() StartCoroutine(take) end)
 end

@@ -32,9 +32,9 @@ end
 
 function QuestsPage:ShowRow(row, quest)
     local info, cost = quest.info, quest.costs[1]
-    local canTake = quest.isReady or (cost ~= nil and cost.isBalanceEnoughOrPicked and not quest.isTaken)
+    local canTake = quest.isReady or (cost ~= nil and cost.isBalanceEnoughOrHasPickable and not quest.isTaken)
     local has, needs = quest.done, info.count
-    if cost then has, needs = ZTWorldData.items:GetAmount(cost.name), cost.amount end
+    if cost then has, needs = cost.isNeedPick and 0 or cost.balance, cost.amount end
     row.object.name = info.quest
     row:Picture("Icon", "icons", icons[info.quest])
     row:Color("Icon", quest.isTaken and Colors.grey or Colors.blue)

@@ -1,5 +1,6 @@
 -- The workshop's stores: what helps the fleet for a while, and how the crews feel. Template: GUI/Page/Stores.
 require "lobby/Page"
+require "windows/Answers"
 
 StoresPage = Class("StoresPage", Page)
 
@@ -69,7 +70,7 @@ function StoresPage:ShowRow(row, formula)
     local costs, price = Forge.Costs(formula), {}
     for i, cost in ipairs(TableOf(costs)) do price[i] = cost:StateText(true, VaelAmount.Format.ThousandSeparated, false) end
     row:Text("Make/Price", #price > 0 and table.concat(price, "  ") or "0")
-    row:TextColor("Make/Price", costs.isAllBalanceEnoughOrPicked and Colors.white or Colors.unpaid)
+    row:TextColor("Make/Price", costs.isAllBalanceEnoughOrHasPickable and Colors.white or Colors.unpaid)
     row:OnTap("Make", function() self:Make(row, formula) end)
 end
 
@@ -87,7 +88,8 @@ function StoresPage.NoteOn(formula)
 end
 
 function StoresPage:Make(row, formula)
-    local isPaid, why = Forge.Costs(formula):CheckBalanceOrPicked()
+    local costs = Forge.Costs(formula)
+    local isPaid, why = costs:CheckBalanceOrHasPickable()
     if Stores.IsRest(formula) then
         if Stores.Morale() >= Stores.MostMorale() then isPaid, why = false, word("Rested") end
     else
@@ -100,7 +102,7 @@ function StoresPage:Make(row, formula)
     end
     local function make()
         StartCoroutine(function()
-            local rewards = Forge.Make(formula)
+            local rewards = Forge.Make(formula, costs)
             if not rewards then return end
             ZTAudioPlayer.PlayOneShot("ForgeDone")
             if rewards.Count > 0 then Code2Lua.MessageBoxRewardShow.ShowRewards(rewards) end
@@ -108,8 +110,8 @@ function StoresPage:Make(row, formula)
         end)
     end
     local rival = StoresPage.RivalOf(formula)
-    if not rival then return make() end
-    Page.Ask(word("AskEnds", Stores.Name(rival), Stores.Name(formula)), make)
+    if not rival then return Answers.Pick(costs, make) end
+    Page.Ask(word("AskEnds", Stores.Name(rival), Stores.Name(formula)), function() Answers.Pick(costs, make) end)
 end
 
 function StoresPage:Update()

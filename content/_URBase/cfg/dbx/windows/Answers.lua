@@ -13,15 +13,16 @@ function Answers.Show(view, path, results, describe)
         local hasPrice, note = #answer.costs > 0, answer.note
         if not hasPrice and #answer.rewards == 0 then note = note or VaelLocalization.GetUI("Signal", "Nothing") end
         local function choose()
-            if missing then return VaelPopupTextWindow.ShowBeside(missing:ToAmountChange().balanceNoEnoughMsg, row.object.rect) end
-            -- A quick second press, on a window that already closes, would answer a call that is over.
-            if Page.IsTwice(Answers) then return end
-            answer.choose(answer)
+            if missing then return VaelPopupTextWindow.ShowBeside(missing.checkFailMsg, row.object.rect) end
+            Answers.Pick(answer.costs, function()
+                -- A quick second press, on a window that already closes, would answer a call that is over.
+                if not Page.IsTwice(Answers) then answer.choose(answer) end
+            end)
         end
         row:OnTap("", choose)
         row:Text("Text", answer.text)
         row:List("Price", answer.costs, function(cell, cost)
-            local isThere = cost.isBalanceEnoughOrPicked
+            local isThere = cost.isBalanceEnoughOrHasPickable
             missing = missing or not isThere and cost or nil
             Answers.Fill(cell, cost, isThere and Colors.white or Colors.unpaid)
         end)
@@ -45,6 +46,23 @@ function Answers.Show(view, path, results, describe)
         row:Color("", missing and closed or offered)
         row:TextColor("Text", missing and dim or Colors.white)
     end)
+end
+
+-- Where a part is asked for, the player says which one he gives away. Then it goes on.
+function Answers.Pick(costs, over)
+    for _, cost in pairs(costs) do
+        if cost.isNeedPick and not cost.isPicked then
+            local box = VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouseSelect")
+            box:SetExitCallback(ModalDialogExitCode.Yes, function()
+                local part = TableOf(box.selectList:GetList())[1]
+                if not part then return end
+                cost:Pick(part)
+                Answers.Pick(costs, over)
+            end)
+            return box:ShowSelect(cost.partFilter)
+        end
+    end
+    over()
 end
 
 -- What renown is good for: the next gift of those people; nil when they have given all.
@@ -89,8 +107,8 @@ end
 
 -- What tables say, as it is for this player, or for one of the given level. Of rewards by chance he gets one, and does not know which.
 function Answers.Costs(infos, level)
-    local costs = {}
-    for _, info in pairs(infos) do costs[#costs + 1] = ConsumeFactory.Create(info, level or ZTWorldData.playerBase.level) end
+    local costs, lock = {}, ConsumeLock.New()
+    for _, info in pairs(infos) do costs[#costs + 1] = ConsumeFactory.Create(info, level or ZTWorldData.playerBase.level, 0, nil, lock) end
     return costs
 end
 
