@@ -113,11 +113,11 @@ function Harbour.ShowOffer(view, point, side)
         InfoGenericEventList.Init()
         Harbour.offers = true
     end
-    local offers = TableOf(InfoGenericEventList.GetEventList(side.name))
-    local offer = offers[(tonumber(today) + day // 2) // day % #offers + 1]
-    view:Text("Box/People/Offer", isDone and VaelLocalization.GetUI("Harbour", "Done") or VaelLocalization.GetScene("HarbourOffer", offer.name))
-    view:Show("Box/Today", not isDone)
-    if isDone then return end
+    local offers = TableOf(InfoGenericEventList.GetEventList(side.name) or {})
+    local offer = offers[(tonumber(today) + day // 2) // day % math.max(1, #offers) + 1]
+    view:Text("Box/People/Offer", isDone and VaelLocalization.GetUI("Harbour", "Done") or offer and VaelLocalization.GetScene("HarbourOffer", offer.name) or "")
+    view:Show("Box/Today", offer ~= nil and not isDone)
+    if isDone or not offer then return end
     Answers.Show(view, "Box/Today/Answers", TableOf(offer.results), function(result)
         return {
             text = VaelLocalization.GetScene("HarbourAnswer", offer.name .. "_" .. result.name),
