@@ -41,9 +41,11 @@ public class RewardFactoryTest : EconomyTest
 
     [TestCase("clazz='PlayerItem' name='FuelBox' amount='9' randomMinAmout='9'", -1, 9)]
     [TestCase("clazz='PlayerItem' name='FuelBox' amount='9'", 4, 14)]
+    [TestCase("clazz='PlayerItem' name='FuelBox'", -1, 15)]
     [TestCase("clazz='TopUpPoint' amount='9'", 4, 9)]
     public void AmountsGrow(string info, int x, int amount)
     {
+        ZTWorldData.playerBase.level = 5;
         var reward = Xml<InfoReward>($"<Reward {info}><Growth basic='10' addition='1'/></Reward>");
         Assert.That(RewardFactory.Create(reward, x)!.amount, Is.EqualTo(amount));
     }

@@ -55,7 +55,7 @@ public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
         List<InfoReward> all = [.. mission];
         foreach (var more in isFirst ? step.rewards.Concat(step.first) : step.rewards)
         {
-            var at = all.FindIndex(reward => reward.clazz == more.clazz && reward.name == more.name);
+            var at = all.FindIndex(reward => reward.growth is null && reward.clazz == more.clazz && reward.name == more.name);
             if (at < 0)
             {
                 all.Add(more);

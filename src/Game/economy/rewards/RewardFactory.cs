@@ -16,7 +16,10 @@ public static partial class RewardFactory
             RewardClazz.PlayerPermission => new RewardPlayerPermission(info.name, info.amount),
             RewardClazz.PlayerRenown => new RewardPlayerRenown(info.name, info.amount),
             RewardClazz.CustomUnit => new RewardCustomUnit(info.name),
-            _ => Counted(info, growthX < 0 && growthY < 0 ? info.RandomValue() : info.GetAmount(growthX, growthY), bindTarget),
+            _ => Counted(info, growthX >= 0 || growthY >= 0 ? info.GetAmount(growthX, growthY)
+                // Where nobody names a point, what only grows goes by the player's level.
+                : info is { growth: not null, amount: 0 } ? info.GetAmount((player ?? SignedInPlayer.inst).playerBase.level, 0)
+                : info.RandomValue(), bindTarget),
         });
 
     public static RewardList CreateByBaseList(List<InfoReward> infos, int growthX = -1, int growthY = -1,
