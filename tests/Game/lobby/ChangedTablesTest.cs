@@ -190,6 +190,23 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void CraftThatNobodyCanFlyHaveNoSeats()
+    {
+        Change("Config/Driver.xml", "<InstallSlotCount value=\"3\" />", "<InstallSlotCount value=\"4\" />");
+        Change("Define/SimpleUnit/Swift.xml", "<AllowDrivers> <Seat category=\"Attack\" /> <Seat category=\"Craft\" /> </AllowDrivers>", "");
+        Assert.That(SimpleUnitDefine.Init() && ConfigDriver.Init() && InfoDriver.Init());
+        Begin();
+        ChangeOnServer(("playerBase", """{"level": 12, "exp": 0, "talentTechPoint": 0}"""));
+        LogIn();
+        Open("Craft");
+        Assert.That(page.transform.Find("Pilots/Seats")!.sceneObject.GetAllBelow<Button>(), Is.Empty);
+
+        ZTWorldData.units.Get("Wren")!.level = 1;
+        Tap("List/Types/Wren");
+        Assert.That(page.transform.Find("Pilots/Seats")!.childCount, Is.EqualTo(3), "the fourth has no price");
+    }
+
+    [Test]
     public void AQualityThatMayNotBeSoldHasNoButtonForIt()
     {
         Change("Config/PartQuality.xml", "sell=\"true\"", "sell=\"false\"");

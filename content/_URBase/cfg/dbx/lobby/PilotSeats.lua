@@ -5,8 +5,11 @@ local grey, dark = VaelColor.HexStrToColor("8fa0b8ff"), VaelColor.HexStrToColor(
 
 local function word(key, ...) return VaelLocalization.FormatUI("Craft", key, ...) end
 
+-- None for a type that nobody can fly, nor those for which the table has no price.
 function PilotSeats.Show(view, path, unit)
-    view:List(path, TableOf(unit.slotLevel), function(row, _, number) PilotSeats.ShowSeat(row, unit, number - 1) end)
+    local priced = InfoDriver.GetAllowList(unit.name).Count > 0 and #TableOf(ConfigDriver._.SlotUnlockCost) or 0
+    local seats = table.move(TableOf(unit.slotLevel), 1, priced, 1, {})
+    view:List(path, seats, function(row, _, number) PilotSeats.ShowSeat(row, unit, number - 1) end)
 end
 
 function PilotSeats.ShowSeat(row, unit, seat)
