@@ -4,8 +4,15 @@ internal static class RewardCheck
     // No request to the server brings them.
     private static readonly RewardClazz[] _notGiven = [RewardClazz.TopUpPoint, RewardClazz.Inventory, RewardClazz.Driver];
 
+    // No player gives them away.
+    private static readonly RewardClazz[] _notPaid =
+        [RewardClazz.TopUpPoint, RewardClazz.PlayerRenown, RewardClazz.Inventory, RewardClazz.PlayerBaseExp, RewardClazz.Driver, RewardClazz.CustomUnit, RewardClazz.PassPoint];
+
     public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
     [
+        .. from value in values
+           where value.record is InfoConsume cost && value.member?.Name == nameof(InfoConsume.clazz) && _notPaid.Contains(cost.clazz)
+           select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" cannot be paid: what it should buy would be free"),
         .. from value in values
            where value.record is InfoReward reward && value.member?.Name == nameof(InfoReward.clazz) && _notGiven.Contains(reward.clazz)
            select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" can be shown, but nobody would get it"),
