@@ -89,6 +89,22 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void StoresStandInTheirOrderAndHideWhatIsFull()
+    {
+        Change("Define/Forge/Stores.xml", "</ForgeList>", """
+            <Forge name="Ration" icon="HotMeals" openAlways="true" sort="-1"> <Reward clazz="PlayerItem" name="FuelBox" amount="2" /> </Forge>
+            <Forge name="Rations" icon="HotMeals" openAlways="true" hideWhenLimited="true"> <Reward clazz="PlayerItem" name="FuelBox" amount="9999999" /> </Forge></ForgeList>
+            """);
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        LogIn();
+        Open("Stores");
+        var rows = page.transform.Find("Rows")!;
+        Assert.That(Enumerable.Range(0, rows.childCount).Select(i => rows.Child(i)).Where(row => row.sceneObject.isActive).Select(row => row.name),
+            Is.EqualTo(["Ration", "HotMeals", "GunDrill", "WingDrill", "ShoreLeave"]));
+    }
+
+    [Test]
     public void ALongMealIsNotCutShortByAShortOne()
     {
         Change("Define/Forge/Stores.xml", "</ForgeList>", """

@@ -2,9 +2,15 @@
 Forge = { lists = {}, setQuality = 10 }
 
 function Forge.List(kind)
-    Forge.lists[kind] = Forge.lists[kind]
-        or TableOf(VaelResourceManager.instance:LoadXmlData("Data/Define/Forge", kind, InfoForgeFormulaList), function(formula) return formula.enable end)
-    return Forge.lists[kind]
+    if Forge.lists[kind] then return Forge.lists[kind] end
+    local list, places = TableOf(VaelResourceManager.instance:LoadXmlData("Data/Define/Forge", kind, InfoForgeFormulaList), function(formula) return formula.enable end), {}
+    for place, formula in ipairs(list) do places[formula] = place end
+    table.sort(list, function(a, b)
+        if a.sort ~= b.sort then return a.sort < b.sort end
+        return places[a] < places[b]
+    end)
+    Forge.lists[kind] = list
+    return list
 end
 
 -- From the mission on whose number it has.
@@ -13,9 +19,12 @@ function Forge.CanMake(formula) return formula.openAlways or Missions.Passed() >
 -- With the first formula that can be made.
 function Forge.IsOpen(kind) return #TableOf(Forge.List(kind), Forge.CanMake) > 0 end
 
--- What the pages show: some that are closed still don't hide.
+-- What the pages show: some that are closed still don't hide, and some hide once there is no more room for what they make.
 function Forge.Shown(kind)
-    return TableOf(Forge.List(kind), function(formula) return Forge.CanMake(formula) or not formula.hideWhenOpenConditionFail end)
+    return TableOf(Forge.List(kind), function(formula)
+        if formula.hideWhenLimited and RewardFactory.CreateByArray(formula.rewards):IsAnyOverMaxLimit() then return false end
+        return Forge.CanMake(formula) or not formula.hideWhenOpenConditionFail
+    end)
 end
 
 function Forge.Condition(formula) return VaelLocalization.FormatUI("Lobby", "AfterMission", formula.openCondition) end
