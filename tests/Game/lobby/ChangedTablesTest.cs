@@ -223,6 +223,25 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void PilotsMayCostBlueprintsOfTheirCraft()
+    {
+        Change("Config/Driver.xml", "clazz=\"Account\" type=\"Money\"", "clazz=\"Blueprint\"");
+        Change("Config/Driver.xml", "amount=\"5000\"", "amount=\"5\"");
+        Change("Config/Driver.xml", "basic=\"500\" addition=\"250\"", "basic=\"2\"");
+        Assert.That(ConfigDriver.Init());
+        Begin();
+        ChangeOnServer(("playerBase", """{"level": 12, "exp": 0, "talentTechPoint": 0}"""),
+            ("genericUnits", """[{"id": 1, "n": "Swift", "l": 1, "s": 0, "b": 50, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []}]"""));
+        LogIn();
+        Open("Craft");
+        var seat = page.transform.Find("Pilots/Seats")!.Child(0);
+        Press(seat.Find("Actions/LevelUp")!);
+        Press(page.transform.Find("Pilots/Seats")!.Child(0).Find("Actions/LevelUp")!);
+        LogIn();
+        Assert.That((ZTWorldData.units.Get("Swift")!.blueprint, ZTWorldData.units.Get("Swift")!.drivers.Values.Single().level), Is.EqualTo((43, 2)));
+    }
+
+    [Test]
     public void AQualityThatMayNotBeSoldHasNoButtonForIt()
     {
         Change("Config/PartQuality.xml", "sell=\"true\"", "sell=\"false\"");

@@ -28,10 +28,10 @@ function PilotSeats.ShowSeat(row, unit, seat)
     row:Show("Actions/LevelUp", isOpen)
     if not isOpen then return end
     if hasPrice then
-        PilotSeats.Offer(row, "OpenSeat", config.SlotUnlockCost[seat], function(cost) DataAPI.GenericUnits_DriverSlotUnlock(unit.name, seat, cost) end)
+        PilotSeats.Offer(row, "OpenSeat", config.SlotUnlockCost[seat]:BindType(unit.name), function(cost) DataAPI.GenericUnits_DriverSlotUnlock(unit.name, seat, cost) end)
         return
     end
-    PilotSeats.Offer(row, "Hire", config.CreateRandomCost, function(cost)
+    PilotSeats.Offer(row, "Hire", config.CreateRandomCost:BindType(unit.name), function(cost)
         if isLocked then DataAPI.GenericUnits_DriverSlotUnlock(unit.name, seat, config.SlotUnlockCost[seat]) end
         DataAPI.GenericUnits_DriverAddAndInstall(unit.name, seat, PilotSeats.Draw(unit), cost)
     end)
@@ -47,7 +47,7 @@ function PilotSeats.ShowPilot(row, unit, seat, pilot)
 
     -- No pilot is better than the player's base.
     row:Show("Actions/LevelUp", pilot.level < ZTWorldData.playerBase.level)
-    PilotSeats.Offer(row, "LevelUp", ConfigDriver._.LevelUpCost:Get(pilot.level, pilot.star), function(cost)
+    PilotSeats.Offer(row, "LevelUp", ConfigDriver._.LevelUpCost:Get(pilot.level, pilot.star):BindType(unit.name), function(cost)
         DataAPI.GenericUnits_DriverLevelUp(unit.name, pilot, 1, cost)
     end)
     row:OnTap("Actions/More", function() PilotSeats.ShowMenu(row:At("Actions/More"), unit, seat, pilot) end)
@@ -104,7 +104,9 @@ function PilotSeats.Draw(unit, id)
 end
 
 function PilotSeats.ShowMenu(button, unit, seat, pilot)
-    local config, name = ConfigDriver._, VaelLocalization.GetCore("Driver", pilot.name)
+    -- Blueprints among the prices are those of this type.
+    local name, draw, part = VaelLocalization.GetCore("Driver", pilot.name),
+        ConfigDriver._.CreateRandomCost:BindType(unit.name), ConfigDriver._.UninstallCost:BindType(unit.name)
     local function entry(list, key, cost, act)
         list:AddButton(key):InitNormal(word(key), function()
             VaelUI.PopupMenu.VaelPopupMenu.HideAllPopup()
@@ -113,10 +115,10 @@ function PilotSeats.ShowMenu(button, unit, seat, pilot)
         end)
     end
     VaelUI.PopupMenu.VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(button.rect, Vector2(-1, 0)), function(list)
-        entry(list, "Redraw", config.CreateRandomCost.amountChanges[0], function()
-            DataAPI.GenericUnits_DriverRecreate(unit.name, PilotSeats.Draw(unit, pilot.id), config.CreateRandomCost)
+        entry(list, "Redraw", draw.amountChanges[0], function()
+            DataAPI.GenericUnits_DriverRecreate(unit.name, PilotSeats.Draw(unit, pilot.id), draw)
         end)
-        entry(list, "Dismiss", config.UninstallCost, function(cost)
+        entry(list, "Dismiss", part, function(cost)
             DataAPI.GenericUnits_DriverUninstallAndRemove(unit.name, seat, pilot, cost)
         end)
     end)
