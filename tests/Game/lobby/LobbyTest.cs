@@ -287,6 +287,28 @@ public class LobbyTest : SessionTest
         IEnumerable<float> Guns() => ship.allParts.Where(part => part.partType == PartType.Weapon).Select(gun => gun.transform.localScale.X);
     }
 
+    /// <summary>A second finger can press the way back.</summary>
+    [Test]
+    public void AShipInTheHandGoesHomeWhenTheFleetIsLeft()
+    {
+        pages.Show("Fleet", "Main", 1);
+        Run(seconds: 1);
+        var start = pages.curPage!.transform.Find("Editor/Lanes/Lane1")!.GetBelow<ZTFleetUseEditorItemDragButton>()!.transform.ToPixel();
+        InputQueue.PressMouse(0, true, start);
+        RunFrames();
+        InputQueue.MoveMouse(start + new Vector2(0, 100));
+        RunFrames();
+        Assert.That(ZTFleetUseEditorUIEvent.inDragging);
+        pages.curPage.GoBack();
+        Run(seconds: 1);
+        Assert.That((pages.curPageName, ZTFleetUseEditorUIEvent.inDragging), Is.EqualTo(("Base", false)));
+
+        InputQueue.PressMouse(0, false, start);
+        pages.Show("Fleet", "Main", 1);
+        Run(seconds: 1);
+        Assert.That(pages.curPage.GetAllBelow<ZTFleetUseEditorInUseSlot>().Select(static lane => lane.lit.enabled), Is.All.False);
+    }
+
     [Test]
     public void TheFleetEditorOverAPageIsLeftWithEscapeAndThePageShowsTheNewFleet()
     {

@@ -15,6 +15,8 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
 {
     private const float HintTime = 15, FlightTime = 0.25f;
 
+    private static ZTFleetUseEditorItemDragButton? _lifted;
+
     public SceneObject? stateInDraggingPanel, stateInSlotPanel;
     public ShipPicture picture;
 
@@ -81,6 +83,7 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
         _cg.blocksPointer = false;
         ZTFleetUseEditorUIEvent.BeginDrag(source!);
         inDragging = true;
+        _lifted = this;
         _orignParent = transform.parent!;
         _home = transform.position;
         transform.SetParent(LobbyUI.instance!.rootUI);
@@ -127,6 +130,9 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
                 SetState();
         });
     }
+
+    /// <summary>The ship in the player's hand goes home.</summary>
+    internal static void CancelDrag() => _lifted.Live()?.Drop(isCancelDrop: true);
 
     /// <summary>Whoever touches a ship of the fleet wants to see those that could take its place.</summary>
     private void ShowItsKind()

@@ -68,6 +68,9 @@ public class ZTFleetUseEditorMainPanel : EngineComponent
         ZTFleetUseEditorUIEvent.Free();
     }
 
+    /// <summary>With a second finger the way back can be pressed while a ship is dragged.</summary>
+    public override void OnDisable() => ZTFleetUseEditorItemDragButton.CancelDrag();
+
     private void ShowKinds(bool isSeen)
     {
         if (kinds.sceneObject.isActive == isSeen)
