@@ -49,7 +49,10 @@ internal sealed class GlidingNumber(float speed, Action<int> write)
     }
 }
 
-/// <summary>One value of a ship. The name of its object says which; it glides to a new one. Work away from battle is told where there is some.</summary>
+/// <summary>
+/// One value of a ship. The name of its object says which; it glides to a new one. Work away from battle is told where there is some. With any other
+/// name it keeps the words of its template.
+/// </summary>
 public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
 {
     private GlidingNumber _shown = null!;
@@ -60,18 +63,23 @@ public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
     public override void Awake()
     {
         _shown = new GlidingNumber(1, Write);
-        textLabel.text = VaelLocalization.GetUI("AssembleUnitInfoAttrItem", name);
         Get<Button>()?.onClick += () => Explain.ShowAttribute(rect!, name switch { "Attack" => "Dps", "Score" => "ShipScore", _ => name }, textValue.text);
     }
 
     public void MC_Show(AssembleUnit unit)
     {
-        var value = Value(unit);
+        if (Value(unit) is not { } value)
+            return;
+        textLabel.text = VaelLocalization.GetUI("AssembleUnitInfoAttrItem", name);
         _shown.Show(value, from: unit == _unit ? null : value);
         _unit = unit;
     }
 
-    public override void Update() => _shown.Update();
+    public override void Update()
+    {
+        if (_unit != null)
+            _shown.Update();
+    }
 
     private void Write(int value)
     {
@@ -79,7 +87,7 @@ public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
         Tell(words, value > 0 || !isWork);
     }
 
-    private float Value(AssembleUnit unit) => name switch
+    private float? Value(AssembleUnit unit) => name switch
     {
         "Level" => unit.level,
         "Star" => unit.star,
@@ -98,7 +106,7 @@ public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
         "Prospect" => unit.simAttr?.prospect ?? 0,
         "Negotiate" => unit.simAttr?.negotiate ?? 0,
         "Garrison" => unit.simAttr?.garrison ?? 0,
-        _ => 0,
+        _ => null,
     };
 }
 
