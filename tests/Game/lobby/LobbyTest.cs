@@ -521,7 +521,7 @@ public class LobbyTest : SessionTest
         ZTOption.partInfoOtherCharShow.Set(isAsked);
         var card = PartInfoPopupWindow.Show(gun, Vector2.Zero);
         card.Show(gun, null, null);
-        Assert.That(card.panelAttributeList!.GetAllBelow<PartCharBlockInfoPanel>().Count(block => block.textInfo.text.Contains("Halberd")), Is.EqualTo(blocks));
+        Assert.That(card.panelAttributeList!.GetAllBelow<PartCharBlockInfoPanel>().Count(block => block.textInfo!.text.Contains("Halberd")), Is.EqualTo(blocks));
     }
 
     [Test]

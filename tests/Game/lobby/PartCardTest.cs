@@ -180,7 +180,7 @@ public class PartCardTest : SessionTest
         cell.imageGlow.color = new Color(1, 1, 1, 0.4f);
         var unknown = Spare("FromTheFuture", quality: 2, traits: "");
         Show(unknown);
-        Assert.That((cell.imagePartIcon.sprite, cell.imageGlow.color),
+        Assert.That((cell.imagePartIcon!.sprite, cell.imageGlow.color),
             Is.EqualTo((IconCacheManager.GetIcon("GUI/CommonIcon", "None"), ConstCommon.partQualityColors[2].WithAlpha(0.4f))));
         cell.ShowEmpty();
         Assert.That(cell.imageGlow.color, Is.EqualTo(Color.clear));

@@ -150,8 +150,11 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
         _cg.blocksPointer = true;
     }
 
-    internal void ShowPlateLater(float seconds) =>
-        Tween.Fade(stateInSlotPanel!.Need<CanvasGroup>(), 1, 0.2f).From(0).Delay(seconds).Unscaled();
+    internal void ShowPlateLater(float seconds)
+    {
+        if (stateInSlotPanel != null)
+            Tween.Fade(stateInSlotPanel.Need<CanvasGroup>(), 1, 0.2f).From(0).Delay(seconds).Unscaled();
+    }
 
     internal static void Refuse(string why, RectTransform where, ZTAudio sound)
     {

@@ -4,7 +4,9 @@ public class ZTUnitEditorShowPSAutoHide : EngineComponent
     private const float Seconds = 3, FadeTime = 0.25f;
 
     public ParticleSystem? particleSystem;
-    public CanvasGroup canvasGroup;
+
+    /// <summary>That of this object where a template names none.</summary>
+    public CanvasGroup? canvasGroup;
 
     public void MC_Show(AssembleUnit unit)
     {
@@ -14,6 +16,9 @@ public class ZTUnitEditorShowPSAutoHide : EngineComponent
             particles.Play();
         }
 
+        canvasGroup = canvasGroup.Live() ?? Get<CanvasGroup>();
+        if (canvasGroup == null)
+            return;
         Tween.Stop(canvasGroup);
         canvasGroup.alpha = 1;
         Tween.Fade(canvasGroup, 0, FadeTime).Delay(Seconds).Unscaled();

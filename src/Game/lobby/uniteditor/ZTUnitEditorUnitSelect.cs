@@ -7,7 +7,7 @@ public class ZTUnitEditorUnitSelect : UnitPageWidget
     public Button buttonNext, buttonPrev;
 
     /// <summary>The ships to which the buttons lead.</summary>
-    public Image shipNext, shipPrev;
+    public Image? shipNext, shipPrev;
 
     public override void Awake()
     {
@@ -40,9 +40,11 @@ public class ZTUnitEditorUnitSelect : UnitPageWidget
     }
 
     /// <summary>False where there is none.</summary>
-    private bool ShowShip(Image picture, int at)
+    private bool ShowShip(Image? picture, int at)
     {
         var isThere = at >= 0 && at < _order.Count;
+        if (picture == null)
+            return isThere;
         var ship = isThere ? page.sources.GetCustomUnitSource(_order[at])?.unit : null;
         picture.sprite = ship == null ? null : BattleUnitIconPanel.PictureOf(ship);
         picture.enabled = picture.sprite != null;

@@ -10,7 +10,7 @@ public class ZT2GenericOperButton : OperButton
     public override void Awake()
     {
         base.Awake();
-        _words = textTitle!.color;
+        _words = textTitle.Live()?.color ?? _words;
     }
 
     public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo buttonInfo) => Show(panelInfo.sceneObject, null, buttonInfo, panelInfo);

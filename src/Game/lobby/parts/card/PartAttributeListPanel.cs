@@ -153,7 +153,7 @@ public class PartCharBlockInfoPanel : EngineComponent, IPartBlockRow
 {
     private const string Fix = "Fix", Flaw = "Flaw";
 
-    public Text textInfo, textTitle;
+    public Text? textInfo, textTitle;
 
     /// <summary>Take the colour of the block.</summary>
     public Image[] imageBg = [];
@@ -169,9 +169,9 @@ public class PartCharBlockInfoPanel : EngineComponent, IPartBlockRow
         foreach (var image in imageBg)
             image.color = charInfoBlock.color.WithAlpha(image.color.a);
         var isHero = part.partSub == PartSub.ModuleHero;
-        textTitle.text = charInfoBlock.GetTitleText(isHero, part.name);
+        textTitle.Live()?.text = charInfoBlock.GetTitleText(isHero, part.name);
         panelTitle.Live()?.isActive = !isHero || charInfoBlock.titleKey != Fix;
-        textInfo.text = charInfoBlock.GetAllText(hasTitle: false, isHero, part.name);
+        textInfo.Live()?.text = charInfoBlock.GetAllText(hasTitle: false, isHero, part.name);
         bgNormal.Live()?.isActive = charInfoBlock.titleKey != Flaw;
         bgFlaw.Live()?.isActive = charInfoBlock.titleKey == Flaw;
     }

@@ -1,8 +1,7 @@
 /// <summary>A part as a small picture: how good it is, its level and stars, what it is for. Templates leave out what they don't show.</summary>
 public abstract class PartCell : EngineComponent
 {
-    public Image imagePartIcon;
-    public Image? imageQuality, imageFrame;
+    public Image? imagePartIcon, imageQuality, imageFrame;
     public Text? textLevel, textStar;
     public PartUserFlagIcon? userFlagIcon;
     public PartViewAffixBarsPanel? cateAffixPanel;
@@ -23,7 +22,7 @@ public abstract class PartCell : EngineComponent
     {
         if (partData is { isValid: true } part)
         {
-            imagePartIcon.sprite = Icons.OfPart(part);
+            imagePartIcon.Live()?.sprite = Icons.OfPart(part);
             Colour(PartColour(part.quality));
             QualityEffectManager.Get(rect!, part.quality, part.star);
             textLevel.Live()?.text = LevelText(part);
@@ -37,7 +36,7 @@ public abstract class PartCell : EngineComponent
             return;
         }
 
-        imagePartIcon.sprite = Icons.Common(partData is null ? "None" : unknownIcon);
+        imagePartIcon.Live()?.sprite = Icons.Common(partData is null ? "None" : unknownIcon);
         Colour(partData is null ? Color.clear : PartColour(partData.quality));
         QualityEffectManager.Free(rect!);
         textLevel.Live()?.text = "";

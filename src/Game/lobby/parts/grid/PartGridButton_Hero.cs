@@ -4,8 +4,8 @@ public class PartGridButton_Hero : PartGridButton
     /// <summary>The captain himself, whom the card asks for what he can do.</summary>
     private Part? _part;
 
-    public PartHeroCardPanel cardPanel;
-    public Text textName;
+    public PartHeroCardPanel? cardPanel;
+    public Text? textName;
 
     /// <summary>What he is known for.</summary>
     public Text? textTitle;
@@ -17,8 +17,8 @@ public class PartGridButton_Hero : PartGridButton
         if (partData is not { isValid: true } captain)
             return;
         _part = Part.CreateSinglePartForData(captain)!;
-        cardPanel.Show(_part);
-        textName.text = captain.nameTextWithoutHeroTitle;
+        cardPanel.Live()?.Show(_part);
+        textName.Live()?.text = captain.nameTextWithoutHeroTitle;
         textTitle.Live()?.text = PartDefine.GetHeroTitleText(captain.name);
     }
 

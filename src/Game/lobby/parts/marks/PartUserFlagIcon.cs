@@ -17,7 +17,7 @@ public class PartUserFlagIcon : EngineComponent
     public Color colorNew = Color.white;
 
     /// <summary>For each kind of lock.</summary>
-    public Color[] colorLock = [];
+    public Color[] colorLock = [Color.white];
 
     /// <param name="dataPart">Null for no mark.</param>
     public void Init(DataPart? dataPart)

@@ -34,9 +34,11 @@ public class PartInfoOperButton : OperButton
     public override void UpdateState()
     {
         base.UpdateState();
-        var own = Get<Image>()!;
-        var bright = _color ??= own.color;
-        own.color = interactable ? bright : colorDisabled;
+        if (Get<Image>() is { } own)
+        {
+            var bright = _color ??= own.color;
+            own.color = interactable ? bright : colorDisabled;
+        }
 
         // A sign that is dark on a bright button would be lost on this one.
         if (!interactable && textTitle.Live() is { } words)
