@@ -64,6 +64,27 @@ public class LobbyTest : SessionTest
         Assert.That((pages.curPageName, pages.pageSwitchMask.isTarget), Is.EqualTo(("StarMap", false)));
     }
 
+    [TestCase("Base")]
+    [TestCase("Mail", TestName = "{m}(the first one of the lobby)")]
+    public void APageMayLeadOnAtOnce(string first)
+    {
+        pages.Show("Mail");
+        Run(seconds: 1);
+        pages.GoBack();
+        Run(seconds: 1);
+        VaelLuaClient.instance.lua!.Run("function MailPage:Open() GoTo('Shop') end", "test");
+        if (first == "Base")
+            pages.Show("Mail");
+        else
+        {
+            LobbyPageManager.firstPage = first;
+            pages.FirstShow();
+        }
+
+        Run(seconds: 2);
+        Assert.That((pages.curPageName, pages.pageSwitchMask.isTarget), Is.EqualTo(("Shop", false)));
+    }
+
     [Test]
     public void AFaultOfAPageLeavesTheLobbyUsable()
     {

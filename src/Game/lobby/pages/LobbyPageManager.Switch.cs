@@ -45,10 +45,12 @@ public partial class LobbyPageManager
 
         void Enter()
         {
-            Open(first, "", null);
-            Uncover(0.5f * switchTime, 0);
-            onShowComplete?.Invoke();
+            var turn = _switches;
             HideTips(0.15f);
+            Open(first, "", null);
+            if (turn == _switches)
+                Uncover(0.5f * switchTime, 0);
+            onShowComplete?.Invoke();
         }
     }
 
@@ -98,7 +100,7 @@ public partial class LobbyPageManager
         VaelModalDialogManager.instance.Live()?.ExitAllPopup();
         VaelUIGuide.LeavePage();
         ZTAudioPlayer.PlayOneShot("PageTurn");
-        Cover(0);
+        Cover(pageSwitchMask.color.a);
         curPage.Live()?.InnerStartHide(closing, next);
         Fade(1, closing).Then(() =>
         {
@@ -122,9 +124,12 @@ public partial class LobbyPageManager
                 return;
             }
 
-            Open(next, subLabel, data);
-            Uncover(0.4f * all, delay);
             HideTips(0.15f * all);
+            Open(next, subLabel, data);
+
+            // It may have led on at once.
+            if (turn == _switches)
+                Uncover(0.4f * all, delay);
         }
     }
 
