@@ -168,7 +168,12 @@ public partial class LobbyPageManager : EngineComponent
         made.name = pageName;
         made.transform.localScale = Vector3.One;
         if (GetPage(pageName).Live() is not { } page)
+        {
+            // It would lie over all pages.
+            made.Destroy();
             return null;
+        }
+
         page.SceneInit();
         page.InnerHide();
         page.StartBackgroundTask();
