@@ -28,6 +28,18 @@ public class PartCardTest : SessionTest
         Assert.That(Show(part).textName!.text, Is.EqualTo(part.nameText));
     }
 
+    /// <summary>Its number is that of one that the player has.</summary>
+    [Test]
+    public void AGunOfAShipOnSaleStaysThatGun()
+    {
+        var gun = ((CustomUnit)ZT2GenericSource.OfOffer("Yard_Delver").unit!).allParts.First(part => part.partSub == PartSub.WeaponHeavy);
+        var card = PartInfoPopupWindow.Show(gun.dataPart, Vector2.Zero);
+        card.ShowBuilt(gun);
+        card.panelAttributeList!.buttonOthers!.OnPointerClick(new PointerEvent());
+        Run(seconds: 0.5f);
+        Assert.That(card.part, Is.SameAs(gun));
+    }
+
     /// <summary>A small card has less room, and its own look for values that are told by signs.</summary>
     [TestCase(0, "Lv. Pts")]
     [TestCase(2, "Lv. Star Pts")]

@@ -24,6 +24,9 @@ public partial class PartInfoPanel : EngineComponent
     private PartInfoShowFlag _flag;
     private string _remark = "";
 
+    /// <summary>On a ship that may be nobody's. There it stays, however often it is drawn anew.</summary>
+    private Part? _built;
+
     public PartInfoOperButtonList? buttonList;
 
     /// <summary>Grow and shrink with their texts; this card itself if there is none.</summary>
@@ -111,10 +114,8 @@ public partial class PartInfoPanel : EngineComponent
         this.userData = userData;
         _flag = flag;
         _remark = remark;
-        if (built == null)
-            Build();
-        else
-            part = built;
+        _built = built;
+        Build();
         infoShowMode.Live()?.Show(() =>
         {
             Draw(reload: false, modeChange: true);
@@ -127,6 +128,12 @@ public partial class PartInfoPanel : EngineComponent
     private void Build()
     {
         Release();
+        if (_built != null)
+        {
+            part = _built;
+            return;
+        }
+
         // Ships that nobody owns are in no list, nor are those that can't be built for now.
         var isFitted = player!.customUnits?.Has(partData!.installOn) == true && !_flag.HasFlag(PartInfoShowFlag.Alone);
         part = isFitted ? UnitSources.GetPart(player, partData!) : Part.CreateSinglePartForData(partData!);
