@@ -40,6 +40,18 @@ public class PartCardTest : SessionTest
         Assert.That(card.part, Is.SameAs(gun));
     }
 
+    [Test]
+    public void CraftOfTheEnemyDoNotGrowWithThoseOfThePlayer()
+    {
+        WorldData.units.Get("Outrider")!.level = 15;
+        var enemy = new PlayerData();
+        enemy.LoadDefaultComputer(1, faction: 0);
+        var dock = ((AssembleUnit)new ZT2GenericSource(enemy, "Ember_Maul").unit!).allParts.First(part => part.name == "MC_OutriderDock");
+        var card = PartInfoPopupWindow.Show(dock.dataPart, Vector2.Zero);
+        card.ShowBuilt(dock);
+        Assert.That(card.panelUnitAttributeList!.GetAllBelow<PartAttributeItem>().First().textValue!.text, Is.EqualTo("1,500"));
+    }
+
     /// <summary>A small card has less room, and its own look for values that are told by signs.</summary>
     [TestCase(0, "Lv. Pts")]
     [TestCase(2, "Lv. Star Pts")]

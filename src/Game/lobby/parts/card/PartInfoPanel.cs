@@ -67,7 +67,7 @@ public partial class PartInfoPanel : EngineComponent
     /// <summary>A part on any ship, only to look at.</summary>
     public void ShowBuilt(Part built)
     {
-        if (Begin(WorldData.player, built.dataPart!, null, PartInfoShowFlag.None, "", built))
+        if (Begin(built.unit!.player, built.dataPart!, null, PartInfoShowFlag.None, "", built))
             ShowButtons(null, null);
     }
 
