@@ -31,7 +31,8 @@ public static class NextStar
 
     private static List<(string name, string value)> CraftValues(Part hangar, string name, int star)
     {
-        var craft = UnitManager.CreateSimpleUnitNoReg(WorldData.player, name, hangar.level, star, UnitHideFlag.DataOnly, hangar);
+        var level = WorldData.player.LevelOfCraft(name, hangar.level);
+        var craft = UnitManager.CreateSimpleUnitNoReg(WorldData.player, name, level, star, UnitHideFlag.DataOnly, hangar);
         if (craft == null)
             return [];
         var values = craft.Get<Part>() is { } body ? Values(body, craft) : [];

@@ -89,6 +89,10 @@ public partial class PlayerData
         battleReinforces.ForEach(globalChars.Add);
     }
 
+    /// <summary>What a side has learned of a kind of craft counts for each that its ships launch.</summary>
+    /// <param name="launching">The level of the part that does.</param>
+    public int LevelOfCraft(string craft, int launching) => launching + Math.Max(0, (units?.Get(craft)?.level ?? 1) - 1);
+
     /// <summary>What the fleet away from battle brings along, such as its morale.</summary>
     public int GetSimDynimacIndexPoint(string indexName, string indexFixModifyTotalStateName = "")
     {

@@ -102,6 +102,17 @@ public class PartCardTest : SessionTest
         }
     }
 
+    [Test]
+    public void AStarForAHangarCountsWhatItsCraftHaveLearned()
+    {
+        WorldData.units.Get("Swift")!.level = 15;
+        var hangar = ZT2GenericSourceList.own!.GetCustomUnit(3)!.allParts.First(part => part.name == "MC_SwiftBay");
+        var card = PartInfoPopupWindow.Show(hangar.dataPart, Vector2.Zero);
+        card.Show(hangar.dataPart, null, null);
+        var hull = card.panelUnitAttributeList!.GetAllBelow<PartAttributeItem>().First(static row => row.text.text == "Hull").textValue!.text;
+        Assert.That(MessageBoxPartStarUp.ShowWindow(hangar, null).textStarUpAddAttributeInfo.text, Does.Contain($"Hull {hull} →"));
+    }
+
     [TestCase(4, false)]
     [TestCase(9, true)]
     public void TellsBeforeWhichSkillAStarWakes(int star, bool wakes)

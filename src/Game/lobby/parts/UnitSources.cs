@@ -9,8 +9,4 @@ public static class UnitSources
 
     /// <summary>A part of the signed-in player, as it sits on its ship.</summary>
     public static Part? GetPart(DataPart part) => GetCustomUnit(part.installOn).Live()?.allParts.FirstOrDefault(built => built.id == part.id);
-
-    /// <summary>What a side has learned of a kind of craft counts for each that is launched.</summary>
-    public static int LevelOfCraft(PlayerData player, string craft, Part launching) =>
-        launching.level + Math.Max(0, (player.units?.Get(craft)?.level ?? 1) - 1);
 }

@@ -103,7 +103,7 @@ public partial class ZT2GenericSource
         if (_unit is not SimpleUnit craft)
             return;
         if (srcPart.Live() is { } part)
-            craft.SetLevel(UnitSources.LevelOfCraft(player, name, part), part.star, part);
+            craft.SetLevel(player.LevelOfCraft(name, part.level), part.star, part);
         else
             craft.SetLevel(Math.Max(1, levelBase), starBase);
     }

@@ -174,7 +174,7 @@ public partial class PartInfoPanel
             return partData!.descText.Trim();
         }
 
-        var level = UnitSources.LevelOfCraft(player!, name, part);
+        var level = player!.LevelOfCraft(name, part.level);
         if (_created == null)
             _created = UnitManager.CreateSimpleUnitNoReg(player!, name, level, part.star, UnitHideFlag.DataOnly, part);
         else
