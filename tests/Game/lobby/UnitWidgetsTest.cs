@@ -77,6 +77,21 @@ public class UnitWidgetsTest : SessionTest
         Assert.That((row.textName.text, row.textDesc.color), Is.EqualTo(("Seat 2: Ace, level 4", ConstCommon.driverQualityColors[2])));
     }
 
+    /// <summary>Players build some kinds without learning anything of them. The card before may have told of pilots.</summary>
+    [Test]
+    public void ACraftWithoutSeatsHasNobodysPilots()
+    {
+        foreach (var (name, hasSeats) in new[] { ("Swift", true), ("Moth", false), ("Swift", true) })
+        {
+            GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSource.OfCraft(WorldData.player, name), default, upper: true);
+            Run(seconds: 1);
+            var pilots = SceneObject.Find("SceneUI")!.GetBelow<ZT2GenericInfo_DriverListPanel>()!;
+            Assert.That((pilots.buttonAll!.sceneObject.isActive, pilots.panelEmpty!.isActive), Is.EqualTo((hasSeats, hasSeats)), name);
+            GenericUnitInfoPopupWindowHelper.Hide();
+            Run(seconds: 1);
+        }
+    }
+
     [Test]
     public void TheYardCountsItsShipsAnewWithoutTurningBack()
     {

@@ -21,12 +21,14 @@ public class ZT2GenericInfo_DriverListPanel : EngineComponent
     {
         _source = source;
         transform.Clear();
-        if (source?.genericUnitData is not { } craft)
-            return;
-        for (var seat = 0; seat < craft.driverInstall.Count; seat++)
+
+        // Some kinds are built as they are, and have no seats.
+        var craft = source?.genericUnitData;
+        buttonAll.Live()?.sceneObject.isActive = craft is not null;
+        for (var seat = 0; seat < craft?.driverInstall.Count; seat++)
             if (craft.GetDriverSlotInstall(seat) is { } pilot)
                 transform.Add<ZT2GenericInfoDriverIcon>(prefabDriverIcon).Init(pilot, seat);
-        panelEmpty.Live()?.isActive = transform.childCount == 0;
+        panelEmpty.Live()?.isActive = craft is not null && transform.childCount == 0;
     }
 }
 

@@ -55,8 +55,8 @@ public static class GenericUnitInfoPopupWindowHelper
             new PartInfoOperButtonInfoUpgradeAll(button => Changed(button, onModified)),
             Way("CustomUnitEdit", "UnitEditor", "", source.id, onLeave),
         ],
-        // The player builds some kinds as they are, without learning anything of them.
-        (GenericType.SimpleUnit, PlayerType.MainUser) when source.genericUnitData is null => [],
+        // Players build some kinds as they are, without learning anything of them.
+        (GenericType.SimpleUnit, _) when source.genericUnitData is null => [],
         (GenericType.SimpleUnit, PlayerType.MainUser) when !source.genericUnitData.isUnlock => [Way("CraftPlans", "Craft", source.name, null, onLeave)],
         (GenericType.SimpleUnit, PlayerType.MainUser) =>
         [
