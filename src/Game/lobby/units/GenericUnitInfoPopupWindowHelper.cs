@@ -16,6 +16,7 @@ public static class GenericUnitInfoPopupWindowHelper
     {
         var style = popupWindowSytleName == "" ? "" : "-" + popupWindowSytleName;
         if (source is null or { isEmpty: true } || Array.Exists(_all, window => VaelModalDialogManager.IsWindowInShown(window + style))
+            || source.unit.Live() is null or AssembleUnit { isError: true } // it is gone, or can't be built: the card would tell of the last one
             || VaelModalDialogManager.ShowWindow(WindowOf(source) + style).Live() is not VaelModalDialogPopup popup)
             return;
         popup.SetId(callerId);
