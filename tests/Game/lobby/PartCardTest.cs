@@ -187,6 +187,26 @@ public class PartCardTest : SessionTest
         Assert.That(SceneObject.FindOne<VaelMessageBox>()!.GetAllBelow<Text>().Select(text => text.text), Has.Some.Contain("paid for this captain's levels"));
     }
 
+    /// <summary>Its own list, and the store from which it was opened.</summary>
+    [Test]
+    public void ABoxThatShowsAllQualitiesSaysSo()
+    {
+        Spare("WL_Flak", quality: 0, traits: "");
+        var store = Resources.Load<SceneObject>("GUI/Prefab/PartStore")!.Copy().Get<PartWarehouseView>()!;
+        store.Init();
+        store.Show(PartViewOperationPanel.Kept(PartSub._Error), PartSub._Error, PartGridButtonClickMode.None, SelectAdditionMsg.None, null);
+        PartListViewSubFilterListPanel.Change(() =>
+        {
+            ZTOption.partViewQualityFilter = PartListViewQualityFilterType.Good1;
+            PartListViewSubFilterListPanel.partSubFilter = PartSub.WeaponHeavy;
+        });
+        Assert.That(store.totalCount, Is.Zero);
+        var box = (PartWarehouseSelectMsgBox)VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouseSelect")!;
+        box.ShowSelect(PartViewOperationPanel.Kept(PartSub._Error));
+        foreach (var view in new[] { store, box.partView })
+            Assert.That((view.subFilterList!.textQualityFilterShow!.text, view.totalCount), Is.EqualTo(("All qualities", 1)));
+    }
+
     /// <summary>Its window is used again.</summary>
     [Test]
     public void TheStoreIsRedOnlyWhileItHoldsTooMuch()

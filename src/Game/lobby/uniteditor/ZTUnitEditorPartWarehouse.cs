@@ -94,6 +94,8 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
     /// <summary>From the first page on, where the best parts are.</summary>
     private void ShowAnew()
     {
+        if (!isOpen)
+            return;
         Query();
         ShowView(_parts.Count);
         ShowState();

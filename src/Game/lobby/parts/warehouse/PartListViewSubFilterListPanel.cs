@@ -18,8 +18,8 @@ public class PartListViewSubFilterListPanel : EngineComponent
 
     static PartListViewSubFilterListPanel() => GameLoop.onReset += () =>
     {
-        Clear();
         onFilterChanged = null;
+        Clear();
     };
 
     /// <summary>The row of buttons.</summary>
@@ -34,7 +34,11 @@ public class PartListViewSubFilterListPanel : EngineComponent
     public Button? buttonQualityFilterShow;
     public Text? textQualityFilterShow;
 
-    public static void Clear() => (partSubFilter, partSub2Filter, partCategoryMain) = (PartSub._Error, "", "");
+    public static void Clear()
+    {
+        if ((partSubFilter, partSub2Filter, partCategoryMain) != (PartSub._Error, "", ""))
+            Change(() => (partSubFilter, partSub2Filter, partCategoryMain) = (PartSub._Error, "", ""));
+    }
 
     public static void Change(Action change)
     {
