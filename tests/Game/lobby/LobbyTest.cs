@@ -589,6 +589,22 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void WhatTheStoreWasAskedForNarrowsNoOtherList()
+    {
+        WorldData.parts.AddInList(new DataPart(PartDefine.GetItem("SH_Bulwark")!));
+        var (yard, _) = OpenYard();
+        yard.SlotLayerChange(SlotLayer.Defence);
+        var count = yard.partWarehouseView.totalCount;
+        Assert.That(count, Is.Positive);
+        LobbyPageManager.instance!.Show("Parts");
+        Run(seconds: 2);
+        PartListViewSubFilterListPanel.Change(() => PartListViewSubFilterListPanel.partSub2Filter = "Mine");
+        LobbyPageManager.instance.GoBack();
+        Run(seconds: 2);
+        Assert.That((yard.sceneObject.isActiveInScene, yard.partWarehouseView.totalCount), Is.EqualTo((true, count)));
+    }
+
+    [Test]
     public void ANewNameStandsAboveThePagesAtOnce()
     {
         UserAPI.NickNameModify("Ada");

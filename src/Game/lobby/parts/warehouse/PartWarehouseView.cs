@@ -90,7 +90,12 @@ public partial class PartWarehouseView : VaelPageGridView
     }
 
     public override void OnEnable() => PartListViewSubFilterListPanel.onFilterChanged += Reload;
-    public override void OnDisable() => PartListViewSubFilterListPanel.onFilterChanged -= Reload;
+
+    public override void OnDisable()
+    {
+        PartListViewSubFilterListPanel.onFilterChanged -= Reload;
+        PartListViewSubFilterListPanel.Clear(); // or it would narrow the next list, which may have no sign for it
+    }
 
     public override void OnItemShow(int index, SceneObject frame)
     {
