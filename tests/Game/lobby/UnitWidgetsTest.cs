@@ -50,6 +50,15 @@ public class UnitWidgetsTest : SessionTest
         Assert.That(Told(UnitInfo.EnemyStory, new ZT2GenericSource(WorldData.player, "Ember_Anvil")), Is.EqualTo(ZT2GenericSource.AssembleUnitDesc("MF_Anvil")).And.Not.Empty);
     }
 
+    [Test]
+    public void ACraftTellsTheLevelAtWhichItsHangarLaunchesIt()
+    {
+        var hangar = ZT2GenericSourceList.own!.GetCustomUnit(3)!.moduleCarriers[0];
+        hangar.SetLevel(6);
+        var swift = ZT2GenericSourceList.own.GetOrCreateSimpleUnitSource("Swift", hangar, hangar.skillInfoList.GetCarrierSkillInfo()!);
+        Assert.That((Told(UnitInfo.Level, swift), Told(UnitInfo.Level, craft)), Is.EqualTo(("Level 6", "Level 1")));
+    }
+
     [TestCase("Score", "Swift", true)]
     [TestCase("ShieldHP", "Swift", true)]
     [TestCase("ShieldHP", "TurretSmall", false)]

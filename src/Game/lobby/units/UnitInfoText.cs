@@ -26,6 +26,7 @@ public class UnitInfoText : EngineComponent
         UnitInfo.Kind => VaelLocalization.FormatUI("Lobby", "KindAndLevel", source.unitNameText, source.levelBase)
             + (source.starBase > 0 ? " " + TextUtils.Stars(source.starBase) : ""),
         UnitInfo.Level when source.type == GenericType.SimpleUnit && source.player.playerType == PlayerType.Computer => "",
+        UnitInfo.Level when source.srcPart != null => VaelLocalization.FormatUI("Lobby", "Level", source.level), // as its hangar launches it
         UnitInfo.Level when source.genericUnitData is { isUnlock: false } unknown =>
             $"{VaelLocalization.GetUI("Craft", "Blueprints")} {unknown.researchProgress}",
         UnitInfo.Level => VaelLocalization.FormatUI("Lobby", "Level", source.levelBase),
