@@ -44,6 +44,7 @@ public class OperButtonList : EngineComponent
     {
         var button = template.Copy(transform);
         button.name = info.name;
+        button.WakeUp(); // the list may be out of sight: the last card had nothing to offer
         return button.Get<OperButton>()!;
     }
 }

@@ -96,6 +96,8 @@ public class UnitWidgetsTest : SessionTest
             Run(seconds: 1);
             var pilots = SceneObject.Find("SceneUI")!.GetBelow<ZT2GenericInfo_DriverListPanel>()!;
             Assert.That((pilots.buttonAll!.sceneObject.isActive, pilots.panelEmpty!.isActive), Is.EqualTo((hasSeats, hasSeats)), name);
+            Assert.That(SceneObject.Find("SceneUI")!.GetAllBelow<ZT2GenericOperButton>().Select(button => button.textTitle!.text),
+                Is.EqualTo(hasSeats ? ["Pilots", "+10 levels", "Level up"] : Array.Empty<string>()), name);
             GenericUnitInfoPopupWindowHelper.Hide();
             Run(seconds: 1);
         }

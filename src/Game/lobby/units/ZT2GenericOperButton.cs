@@ -28,7 +28,7 @@ public class ZT2GenericOperButton : OperButton
     {
         base.UpdateState();
         sceneObject.Need<CanvasGroup>().alpha = interactable ? 1 : 0.6f;
-        textTitle.Live()?.color = _words; // none yet while the card is still out of sight
+        textTitle.Live()?.color = _words;
     }
 }
 
