@@ -20,6 +20,21 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.account.money, Is.EqualTo(money + 700));
     }
 
+    /// <summary>The craft of players who were there before have three.</summary>
+    [Test]
+    public void ASeatThatTheTableHasNoLongerIsNotOffered()
+    {
+        Begin();
+        ConfigDriver._.SlotUnlockLevelRequire = [1, 10];
+        Open("Craft");
+        Assert.That(Shown(page.transform.Find("Pilots/Seats")!), Is.EqualTo(2));
+        var card = Resources.Load<SceneObject>("GUI/MessageBox/PopupDriverListView")!.Copy().GetBelow<GenericUnitDriverListView>()!;
+        card.Init(ZT2GenericSource.OfCraft(WorldData.player, "Swift"));
+        Assert.That(Shown(card.drvierGridPanel), Is.EqualTo(2));
+
+        static int Shown(Transform seats) => Enumerable.Range(0, seats.childCount).Count(i => seats.Child(i).sceneObject.isActive);
+    }
+
     [Test]
     public void EachFormulaOpensByItself()
     {

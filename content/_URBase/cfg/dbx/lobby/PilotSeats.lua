@@ -5,11 +5,14 @@ local grey, dark = VaelColor.HexStrToColor("8fa0b8ff"), VaelColor.HexStrToColor(
 
 local function word(key, ...) return VaelLocalization.FormatUI("Craft", key, ...) end
 
--- None for a type that nobody can fly, nor those for which the table has no price.
+-- Those that the table offers, none for a type that nobody can fly. Any other stays while somebody sits there.
 function PilotSeats.Show(view, path, unit)
-    local priced = InfoDriver.GetAllowList(unit.name).Count > 0 and #TableOf(ConfigDriver._.SlotUnlockCost) or 0
-    local seats = table.move(TableOf(unit.slotLevel), 1, priced, 1, {})
-    view:List(path, seats, function(row, _, number) PilotSeats.ShowSeat(row, unit, number - 1) end)
+    local config, seats = ConfigDriver._, {}
+    local offered = InfoDriver.GetAllowList(unit.name).Count > 0 and math.min(#config.SlotUnlockCost, #config.SlotUnlockLevelRequire) or 0
+    for seat = 0, #unit.slotLevel - 1 do
+        if seat < offered or unit:GetDriverSlotInstall(seat) then seats[#seats + 1] = seat end
+    end
+    view:List(path, seats, function(row, seat) PilotSeats.ShowSeat(row, unit, seat) end)
 end
 
 function PilotSeats.ShowSeat(row, unit, seat)
