@@ -3,7 +3,7 @@ public sealed partial class EngineWebRequest
 {
     private const int BlockSize = 200 * 1024;
 
-    private static readonly HttpClient _client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+    private static readonly HttpClient _client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5), Proxy = new OuterProxy() })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };

@@ -11,7 +11,7 @@ public sealed class VaelThreadDownloader : IVaelHttpDownloader
     /// <summary>For files that do not say their size.</summary>
     private const long MostBytes = 16 * 1024 * 1024;
 
-    private static readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient _client = new(new SocketsHttpHandler { Proxy = new OuterProxy() }) { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly List<Task> _tasks = [];
     private Workers? _workers;

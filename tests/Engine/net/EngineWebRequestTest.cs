@@ -1,3 +1,5 @@
+using System.Net;
+
 public class EngineWebRequestTest : EngineTest
 {
     private readonly TinyServer _server = new();
@@ -93,6 +95,25 @@ public class EngineWebRequestTest : EngineTest
         var ended = new EngineWebRequest(url) { receiver = few };
         WaitFor(ended);
         Assert.That((ended.isNetworkError, few.isComplete), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void OnlyServersElsewhereAreAskedByWayOfTheProxy()
+    {
+        var system = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy(_server.Url("/"));
+        try
+        {
+            Sent(_server.Answer("/info", ""));
+            Assert.That(_server.lastRequest, Does.StartWith("GET /info"));
+            _server.Answer("http://example.com/info", "");
+            Sent("http://example.com/info");
+            Assert.That(_server.lastRequest, Does.StartWith("GET http://example.com/info"));
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = system;
+        }
     }
 
     private static EngineWebRequest Sent(string url)

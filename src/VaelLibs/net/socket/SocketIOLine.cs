@@ -24,6 +24,7 @@ internal sealed class SocketIOLine : IDisposable
         // A phone that lost its network gets no word of it: only a probe without an echo tells.
         _socket.Options.KeepAliveInterval = TimeSpan.FromSeconds(20);
         _socket.Options.KeepAliveTimeout = TimeSpan.FromSeconds(20);
+        _socket.Options.Proxy = new OuterProxy();
     }
 
     /// <summary>
