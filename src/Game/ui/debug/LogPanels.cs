@@ -57,10 +57,12 @@ public class VaelLogReportListMainPanel : EngineComponent
     public LogList list;
     public int briefCharCountLimit = 40;
 
-    /// <summary>Takes the reports of <see cref="VaelLogReport"/>.</summary>
-    public static void Use(VaelLogReportListMainPanel mainPanel) => VaelLogReport.show = mainPanel.Set;
-
-    public override void Awake() => list.maxGridCount = int.MaxValue - 1;
+    /// <summary>Takes the reports of <see cref="VaelLogReport"/>, also while the list has never been seen.</summary>
+    public static void Use(VaelLogReportListMainPanel mainPanel)
+    {
+        mainPanel.list.maxGridCount = int.MaxValue - 1;
+        VaelLogReport.show = mainPanel.Set;
+    }
 
     /// <summary>An empty detail takes the row away.</summary>
     public void Set(string name, string detail)

@@ -101,12 +101,14 @@ public class DebugPanelsTest : GameUiTest
         var panel = Open<LogList>("LogList").sceneObject;
         panel.isActive = false;
         panel.Add<VaelLogReportListMainPanel>().list = panel.Get<LogList>()!;
-        panel.isActive = true;
         VaelLogReportListMainPanel.Use(panel.Get<VaelLogReportListMainPanel>()!);
         foreach (var (name, detail) in new[] { ("ping", "30 ms"), ("server", "1"), ("ping", "90 ms"), ("server", ""), ("nobody", "") })
             VaelLogReport.Report(name, detail);
+        for (var i = 0; i < 40; i++)
+            VaelLogReport.Report($"ship {i}", $"{i}");
+        panel.isActive = true;
         RunFrames();
-        Assert.That(Rows(panel.Get<LogList>()!), Is.EqualTo("90 ms"));
+        Assert.That(Rows(panel.Get<LogList>()!), Does.StartWith("90 ms,0,1,").And.EndsWith(",39"));
     }
 
     [Test]
