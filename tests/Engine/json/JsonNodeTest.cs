@@ -39,7 +39,6 @@ public class JsonNodeTest
     [TestCase("<html>")]
     [TestCase("""{"a":1""")]
     [TestCase("""{"a":1} x""")]
-    [TestCase("""["\ud800"]""")]
     public void ABrokenTextIsANullNodeWithAnError(string? text)
     {
         Assert.That(JsonNode.Parse(text).isNull, Is.True);
@@ -100,6 +99,13 @@ public class JsonNodeTest
     public void TextsWithHalfACharacterStillPrintAsJson()
     {
         Assert.That(JsonNode.Parse(JsonNode.Array("a\ud800b").ToString()).count, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void HalfACharacterCostsNothingBesideIt()
+    {
+        var names = JsonNode.Parse("""{"a\udE00":["Ann\uD83d","\ud83d\ud83d\uDE00","\\ud83d"]}""");
+        Assert.That(names["a\uFFFD"]!.items.Select(name => name.asString), Is.EqualTo(new[] { "Ann\uFFFD", "\uFFFD😀", @"\ud83d" }));
     }
 
     [Test]
