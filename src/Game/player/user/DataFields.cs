@@ -21,7 +21,18 @@ public class DataFields : Param
 
     public void Set(string name, object value) => this[name] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 
-    public void Save() => VaelPersistentFile.Save(name, Postfix, Encoding.UTF8.GetString(XmlMapper.Write(this, typeof(DataFields))));
+    /// <summary>Where that cannot be done, on a full disk say, the page goes on without its notes.</summary>
+    public void Save()
+    {
+        try
+        {
+            VaelPersistentFile.Save(name, Postfix, Encoding.UTF8.GetString(XmlMapper.Write(this, typeof(DataFields))));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            VaelLog.Warning($"The notes {name} cannot be saved: ", e);
+        }
+    }
 
     public override void WriteXml(XmlWriter writer)
     {
