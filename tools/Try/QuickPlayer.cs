@@ -9,9 +9,9 @@ public static class QuickPlayer
         GameLoop.Step(1 / 60f);
         Drawing.isUnseen = false;
 
-        // The server works in real time. The game must not give it up because its own time flies.
+        // Servers work in real time. The game must not give them up because its own time flies: a file may be silent for ten of its seconds.
         if (SessionLink.isInRspWaiting() || !SessionLink.isLoginOK())
-            Thread.Sleep(2);
+            Thread.Sleep(ZTFirstLoadingState.state == ZTFirstLoadingState.State_URUpdate ? 8 : 2);
     }
 
     public static void Pass(float seconds)
