@@ -120,14 +120,17 @@ internal sealed class Trade
                 Reward(reward.clazz, reward.clazz is RewardClazz.PlayerBaseExp or RewardClazz.PassPoint ? "" : reward.n, reward.a);
     }
 
-    /// <summary>The rule gives a ship as the template has it, with all its parts.</summary>
+    /// <summary>The rule gives a ship as the template has it, with all its parts that exist.</summary>
     public void RewardShip(string template)
     {
-        var plan = Known(CustomUnitTemplateDefine.GetPlan(template));
+        var places = Known(CustomUnitTemplateDefine.GetPlan(template)).places.Where(place => place.isKnown).ToLookup(place => place.isRoot);
         Request.Need(_takenShips.TryDequeue(out var ship));
-        Request.Need(ship!.slots.Select(slot => slot.name).SequenceEqual(plan.places.Where(place => !place.isRoot).Select(place => place.slotName)));
-        foreach (var (place, id) in plan.places.OrderBy(place => !place.isRoot).Zip([ship.rootId, .. ship.slots.Select(slot => slot.id)]))
-            TakePart(part => part.id == id && IsAsPlanned(part, place));
+        Request.Need(ship!.slots.Select(slot => slot.name).SequenceEqual(places[false].Select(place => place.slotName)));
+        Request.Need(places[true].Any() || ship.rootId == 0);
+        foreach (var hull in places[true])
+            TakePart(part => part.id == ship.rootId && IsAsPlanned(part, hull));
+        foreach (var (place, slot) in places[false].Zip(ship.slots))
+            TakePart(part => part.id == slot.id && IsAsPlanned(part, place));
     }
 
     /// <summary>A hull comes with a ship around it.</summary>

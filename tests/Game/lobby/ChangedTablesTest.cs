@@ -220,6 +220,19 @@ public class ChangedTablesTest : PageTest
         Assert.That(page.transform.Find("Tree/LightAttackAdd/Steps")!.childCount, Is.EqualTo(9));
     }
 
+    [TestCase("Part/WL_Needler", "type=\"Weapon\"", 3)]
+    [TestCase("Part/MF_Anvil", "type=\"MainFrame\"", 2)]
+    [TestCase("CustomUnitTemplate/MF_ChangJian_Newbie", "<Unit", 2)]
+    public void ANewcomerGetsWhatIsLeftOfHisFirstShips(string file, string text, int ships)
+    {
+        Change($"Define/{file}.xml", text, "type=\"Sail\"");
+        Assert.That(PartDefine.Init() && CustomUnitTemplateDefine.Init());
+        Begin();
+        Settle();
+        ExpectErrors();
+        Assert.That(ZTWorldData.customUnits.all, Has.Count.EqualTo(ships));
+    }
+
     [Test]
     public void CraftThatNobodyCanFlyHaveNoSeats()
     {

@@ -12,6 +12,9 @@ public class CustomUnitTemplateDefine
     /// <summary>Null for an unknown one.</summary>
     public static UnitPlan? GetPlan(string name) => _templates.GetValueOrDefault(name);
 
+    /// <summary>Whether there is such a ship, with a hull that exists.</summary>
+    public static bool CanBeBuilt(string name) => GetPlan(name)?.root is { isKnown: true };
+
     public static string GetMainFrameName(string name) => _templates.GetValueOrDefault(name)?.mainFrameName ?? "";
 
     public static string GetNameText(string name) =>
