@@ -67,6 +67,25 @@ public class BridgeTest : ScriptTest
     }
 
     [Test]
+    public void AScriptMayMakeItsMethodsInItsAwake()
+    {
+        Run("""
+            Mine = setmetatable({}, Ship) Mine.__index = Mine
+            function Mine:Awake(object)
+                self.object = object
+                function self:OnCall(message) return message end
+                function self:OnTriggerEnter2D(other) log[#log + 1] = other.name end
+            end
+            """);
+        var mine = new SceneObject("Mine");
+        mine.Add<CircleCollider>().isTrigger = true;
+        new SceneObject("Frigate").Add<CircleCollider>().transform.position = new Vector3(1, 2, 0);
+        VaelLuaClassBridge.AddComponent(mine, "Mine");
+        RunFrames(4);
+        Assert.That((told, mine.Get<VaelLuaClassBridge>()!.OnCall(new VaelMessage("ask"))?.name), Is.EqualTo(("start Frigate", "ask")));
+    }
+
+    [Test]
     public void AMineIsToldWhoLeftItEvenIfThatShipIsGone()
     {
         Run("""

@@ -4,8 +4,6 @@ public abstract class LuaInstanceBridge : VaelView
     private static readonly string[] _contactMethods =
         ["OnCollisionEnter2D", "OnCollisionStay2D", "OnCollisionExit2D", "OnTriggerEnter2D", "OnTriggerStay2D", "OnTriggerExit2D"];
 
-    private LuaFunction? _onCall;
-
     /// <summary>The Lua object; null while nothing is bound.</summary>
     public LuaTable? Table { get; private set; }
 
@@ -13,12 +11,18 @@ public abstract class LuaInstanceBridge : VaelView
     {
         Table = table;
         VaelLuaClient.instance.Join(this);
-        _onCall = table?.Get<LuaFunction>("OnCall");
-        if (table is not null && Array.Exists(_contactMethods, table.Has) && Get<ContactReporter>() == null)
+        FeelContacts();
+    }
+
+    /// <summary>Contacts are looked for only where a script wants to hear of them.</summary>
+    protected void FeelContacts()
+    {
+        if (Table is not null && Array.Exists(_contactMethods, Table.Has) && Get<ContactReporter>() == null)
             sceneObject.Add<ContactReporter>();
     }
 
-    public virtual IVaelMessage? OnCall(IVaelMessage message) => _onCall?.Get<LuaTable, IVaelMessage, IVaelMessage?>(Table!, message);
+    public virtual IVaelMessage? OnCall(IVaelMessage message) =>
+        Table is not null && Table.TryBegin("OnCall", out var call) ? call.With(message).GetOrDefault<IVaelMessage>() : null;
 
     public override void OnMessage(IVaelMessage message) => Tell("OnMessage", message);
     public virtual void MC_OnMessage(IVaelMessage message) => Tell("MC_OnMessage", message);
@@ -50,9 +54,7 @@ public abstract class LuaInstanceBridge : VaelView
         finally
         {
             // Lua and C# do not see each other's garbage: two that hold one another stay for ever.
-            _onCall?.Dispose();
             Table?.Dispose();
-            _onCall = null;
             Table = null;
         }
     }

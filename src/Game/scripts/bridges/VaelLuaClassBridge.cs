@@ -39,6 +39,8 @@ public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCa
         if (table.TryBegin("Awake", out var awake))
             awake.With(sceneObject).With(self).Run();
 
+        // It may have given itself some methods just now.
+        FeelContacts();
         _update = table.Get<LuaFunction>("Update");
         _fixedUpdate = table.Get<LuaFunction>("FixedUpdate");
         _lateUpdate = table.Get<LuaFunction>("LateUpdate");
