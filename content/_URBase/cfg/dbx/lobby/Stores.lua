@@ -47,8 +47,10 @@ function Stores.LeastMorale()
     return math.floor(misc.MoraleEffectRange1.value + misc.MoraleEffectRangeStep.value + misc.MoraleBattleCost.value)
 end
 
--- Battles in which so much of it helps.
-function Stores.Battles(amount) return math.max(0, (amount - Stores.LeastMorale()) // math.floor(ConfigMisc._.MoraleBattleCost.value) + 1) end
+-- Battles in which so much of it helps, at least: they may take nothing.
+function Stores.Battles(amount)
+    return math.max(0, (amount - Stores.LeastMorale()) // math.max(1, math.floor(ConfigMisc._.MoraleBattleCost.value)) + 1)
+end
 
 -- What a battle takes from the crews, as a list of costs.
 function Stores.BattleCosts()
