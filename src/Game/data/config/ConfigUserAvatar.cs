@@ -11,6 +11,6 @@ public class ConfigUserAvatar : ConfigTable<ConfigUserAvatar>
     public struct SAvatarInfo
     {
         [XmlAttribute, HasAsset(typeof(Sprite), "GUI/UserAvatar")] public string name;
-        [XmlAttribute] public string group;
+        [XmlAttribute] public string? group;
     }
 }
