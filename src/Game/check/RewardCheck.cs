@@ -6,7 +6,10 @@ internal static class RewardCheck
 
     // No player gives them away.
     private static readonly RewardClazz[] _notPaid =
-        [RewardClazz.TopUpPoint, RewardClazz.PlayerRenown, RewardClazz.Inventory, RewardClazz.PlayerBaseExp, RewardClazz.Driver, RewardClazz.CustomUnit, RewardClazz.PassPoint];
+    [
+        RewardClazz.TopUpPoint, RewardClazz.PlayerRenown, RewardClazz.Inventory, RewardClazz.PlayerBaseExp, RewardClazz.Driver, RewardClazz.CustomUnit,
+        RewardClazz.PassPoint,
+    ];
 
     public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
     [

@@ -108,8 +108,8 @@ end
 
 function PilotSeats.ShowMenu(button, unit, seat, pilot)
     -- Blueprints among the prices are those of this type.
-    local name, draw, part = VaelLocalization.GetCore("Driver", pilot.name),
-        ConfigDriver._.CreateRandomCost:BindType(unit.name), ConfigDriver._.UninstallCost:BindType(unit.name)
+    local name = VaelLocalization.GetCore("Driver", pilot.name)
+    local redraw, dismissal = ConfigDriver._.CreateRandomCost:BindType(unit.name), ConfigDriver._.UninstallCost:BindType(unit.name)
     local function entry(list, key, cost, act)
         list:AddButton(key):InitNormal(word(key), function()
             VaelUI.PopupMenu.VaelPopupMenu.HideAllPopup()
@@ -118,10 +118,10 @@ function PilotSeats.ShowMenu(button, unit, seat, pilot)
         end)
     end
     VaelUI.PopupMenu.VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(button.rect, Vector2(-1, 0)), function(list)
-        entry(list, "Redraw", draw.amountChanges[0], function()
-            DataAPI.GenericUnits_DriverRecreate(unit.name, PilotSeats.Draw(unit, pilot.id), draw)
+        entry(list, "Redraw", redraw.amountChanges[0], function()
+            DataAPI.GenericUnits_DriverRecreate(unit.name, PilotSeats.Draw(unit, pilot.id), redraw)
         end)
-        entry(list, "Dismiss", part, function(cost)
+        entry(list, "Dismiss", dismissal, function(cost)
             DataAPI.GenericUnits_DriverUninstallAndRemove(unit.name, seat, pilot, cost)
         end)
     end)

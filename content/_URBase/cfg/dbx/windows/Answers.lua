@@ -48,21 +48,23 @@ function Answers.Show(view, path, results, describe)
     end)
 end
 
--- Where a part is asked for, the player says which one he gives away. Then it goes on.
+-- Where parts are asked for, the player says which ones he gives away. Then it goes on.
 function Answers.Pick(costs, over)
-    for _, cost in pairs(costs) do
-        if cost.isNeedPick and not cost.isPicked then
-            local box = VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouseSelect")
-            box:SetExitCallback(ModalDialogExitCode.Yes, function()
-                local part = TableOf(box.selectList:GetList())[1]
-                if not part then return end
-                cost:Pick(part)
-                Answers.Pick(costs, over)
-            end)
-            return box:ShowSelect(cost.partFilter)
-        end
+    local parts = TableOf(costs, function(cost) return cost.isNeedPick end)
+    for _, cost in ipairs(parts) do cost:Unpick() end     -- he may have thought better of it since
+    local function pick(place)
+        local cost = parts[place]
+        if not cost then return over() end
+        local box = VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouseSelect")
+        box:SetExitCallback(ModalDialogExitCode.Yes, function()
+            local part = TableOf(box.selectList:GetList())[1]
+            if not part then return end
+            cost:Pick(part)
+            pick(place + 1)
+        end)
+        box:ShowSelect(cost.partFilter)
     end
-    over()
+    pick(1)
 end
 
 -- What renown is good for: the next gift of those people; nil when they have given all.
