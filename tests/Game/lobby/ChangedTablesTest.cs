@@ -289,17 +289,6 @@ public class ChangedTablesTest : PageTest
         }
     }
 
-    /// <summary>Each player has one from the start.</summary>
-    [Test]
-    public void AShipThatCannotBeBuiltKeepsNobodyOut()
-    {
-        Change("Define/Part/MF_Halberd.xml", "unitType=\"Huge\"", "unitType=\"Huge\" shieldRadiusX=\"wide\"");
-        Assert.That(PartDefine.Init());
-        Begin();
-        ExpectError("\"wide\" is no number");
-        Assert.That(ZT2GenericSourceList.own!.customUnits.Select(ship => ((CustomUnit)ship.unit!).isError), Is.EqualTo([true, false, false]));
-    }
-
     /// <summary>As in a language that somebody is still translating.</summary>
     [Test]
     public void AMailWithoutWordsHidesNoOthers()

@@ -37,6 +37,16 @@ public class AssembledShipTest : BattleTest
         ExpectError($"MH_Slip(1): {error}");
     }
 
+    /// <summary>Or the player would not get into the lobby. A battle does without the ship.</summary>
+    [Test]
+    public void AShipThatCannotBeBuiltHasNoHull()
+    {
+        var hulk = Add<Hulk>();
+        hulk.Init(Battle.players[0]!, "Ember_Halberd", 1, 0, null, UnitHideFlag.Hide);
+        ExpectError("AssembleUnit._Init error");
+        Assert.That(hulk.isError);
+    }
+
     /// <summary>In the yard a part is made before it has a ship.</summary>
     [TestCase(false)]
     [TestCase(true, Description = "without a model")]
@@ -241,5 +251,10 @@ public class AssembledShipTest : BattleTest
         ship.MoveCtrlResetPosition(new Vector3(0, y, 0), side * 180);
         ship.Valid();
         return ship;
+    }
+
+    private sealed class Hulk : PrefabUnit
+    {
+        public override void Recalc() => throw new InvalidOperationException("no keel");
     }
 }
