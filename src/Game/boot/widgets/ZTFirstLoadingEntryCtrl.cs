@@ -19,8 +19,8 @@ public class ZTFirstLoadingEntryCtrl : EngineComponent
     {
         _enableEntrySwitch = enableEntrySwitch;
         _version.Load(0);
-        if (!enableEntrySwitch && _version != 0)
-            _version.Set(0);
+        if (!enableEntrySwitch)
+            Leave();
         _instance.Live()?.ShowLabel();
     }
 

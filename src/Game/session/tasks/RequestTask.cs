@@ -36,6 +36,7 @@ public abstract class RequestTask : VaelRequest, ILoadTask
 
     /// <param name="what">For the log.</param>
     /// <param name="complete">Adds to the body.</param>
+    /// <param name="evenOffline">Whoever wants it hears that there is no line. Otherwise the task ends then.</param>
     protected void Send(string what, Action<JsonNode>? complete = null, bool evenOffline = false)
     {
         var client = socketIOClient;

@@ -17,7 +17,7 @@ public sealed class RTEffectRenderer : EngineComponent
     public static RTEffectRenderer? FindOrCreate(EngineComponent target, RTEffectType type)
     {
         // A ship of parts has its form in its hull.
-        target = target.Get<Model>() ?? target.GetBelow<Model>() ?? target;
+        target = target.GetBelow<Model>(inactive: true) ?? target;
         var name = $"{type}Renderer";
         var known = target.transform.Find(name);
         return known == null ? Create(target, type, name) : known.Get<RTEffectRenderer>();

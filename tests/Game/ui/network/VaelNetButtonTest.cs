@@ -150,7 +150,6 @@ public class VaelNetButtonTest : GameUiTest
         question.Answer(0);
     }
 
-    /// <summary>As after a second touch, or when the answer was kept.</summary>
     [TestCase(true)]
     [TestCase(false)]
     public void APanelLiesOverThePageUntilTheAnswer(bool isActiveInTemplate)
@@ -163,6 +162,7 @@ public class VaelNetButtonTest : GameUiTest
         Assert.That(panel.sceneObject.isActive, Is.False);
     }
 
+    /// <summary>As after a second touch, or when the answer was kept.</summary>
     [Test]
     public void APanelShowsOnlyWhatWasAskedLast()
     {
