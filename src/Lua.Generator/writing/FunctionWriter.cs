@@ -183,7 +183,9 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
             }
             else
             {
-                arguments.Add(Values.Read(form.types[i], place));
+                // Scripts leave a text out with nil, too, when something follows it.
+                var mayBeNil = parameter is { Type.SpecialType: SpecialType.System_String, NullableAnnotation: not NullableAnnotation.Annotated } && form.IsOptional(i);
+                arguments.Add(Values.Read(form.types[i], place) + (mayBeNil ? " ?? " + Values.Default(parameter, form.Listed(i)?.value) : ""));
             }
         }
 

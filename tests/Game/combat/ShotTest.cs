@@ -119,6 +119,15 @@ public class ShotTest : BattleTest
     }
 
     [Test]
+    public void ABlastNeedsNoStyle()
+    {
+        var enemy = Ship(1, 0, 5);
+        BulletManager.CreateAOEBullet("Blast", default, new AttackInfo(null) { attack = 10, aoeRadius = 20 }, 0, style: null, 0);
+        Run(seconds: 1);
+        Assert.That(enemy.hp - enemy.curHp, Is.EqualTo(10));
+    }
+
+    [Test]
     public void PointDefenceBeamsShootDownWhatFliesPast()
     {
         GivenShot("Ray", "VirtualBulletF3DBeam", "");

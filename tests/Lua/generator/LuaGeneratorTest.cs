@@ -90,6 +90,7 @@ public class LuaGeneratorTest : EngineTest
     [TestCase("return Beam.New():Aim(3, Vector3(1, 2, 3))", "place2")]
     [TestCase("return Beam.New():Fire()", "pew20.5")]
     [TestCase("return Beam.New():Fire('zap', 3)", "zap30.5")]
+    [TestCase("return Beam.New():Fire(nil, 3)", "pew30.5")]
     [TestCase("return table.concat({select(2, Beam.New():Measure(4, nil, 'm'))}, ' ')", "8 m!")]
     [TestCase("local b = Beam.New() return b:Find('a', nil) .. table.concat({b:Find('a', Out)}, ' ')", "kindplace 3")]
     [TestCase("return Beam.New():Sum() .. Beam.New():Sum(1, 2, 3)", "06")]

@@ -39,9 +39,9 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
         CreateBullet(bulletName, 0, dir, position, fromUnit, info, target);
 
     /// <summary>A blast. Nobody has fired it.</summary>
-    public static Bullet? CreateAOEBullet(string bulletName, Vector3 position, AttackInfo info, int faction, string style, int playerId)
+    public static Bullet? CreateAOEBullet(string bulletName, Vector3 position, AttackInfo info, int faction, string? style, int playerId)
     {
-        var bullet = Create().Take(bulletName, faction, style, 0);
+        var bullet = Create().Take(bulletName, faction, style ?? "", 0);
         if (bullet != null)
             bullet.Init(position, default, playerId, null, info, null);
         return bullet;

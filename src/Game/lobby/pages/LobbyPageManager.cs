@@ -78,12 +78,10 @@ public partial class LobbyPageManager : EngineComponent
     }
 
     /// <summary>Goes to a page. Nothing happens when it is the one that is shown.</summary>
-    /// <param name="subLabel">Scripts leave it out with nil when they have data.</param>
     /// <param name="disableHistory">Whether the way back leads here again: 0 as the present page says, 1 no, 2 yes.</param>
-    public void Show(string pageName, string? subLabel = "", object? data = null, float swicthTime = 0, bool clearHistory = false, int disableHistory = 0)
+    public void Show(string pageName, string subLabel = "", object? data = null, float swicthTime = 0, bool clearHistory = false, int disableHistory = 0)
     {
         VaelLog.Debug("LobbyPageManager: go to page: " + pageName);
-        subLabel ??= "";
         if (curPageName == pageName || Need(pageName).Live() is not { } next)
             return;
 
