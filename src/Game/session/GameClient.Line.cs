@@ -18,6 +18,17 @@ public partial class GameClient
             _instance!._state = new Absence(LoginState.BackgroundPullReady, SteadyClock.now - 999, isUnsure: false);
     }
 
+    /// <summary>For a change that goes out beside the others. When no answer comes, the player goes on from what the server has.</summary>
+    internal static void SettleUnanswered(IVaelRequest change)
+    {
+        if (!change.isError)
+            return;
+        if (_instance!._state is Absence absence)
+            _instance._state = absence with { isUnsure = true };
+        else
+            Relogin();
+    }
+
     public override void OnApplicationPause(bool paused)
     {
         if (paused)

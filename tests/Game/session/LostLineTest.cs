@@ -356,6 +356,28 @@ public class LostLineTest : SessionTest
         ExpectErrors();
     }
 
+    /// <summary>The server has given a part other traits, and the line breaks before the game hears of it.</summary>
+    [Test]
+    public void NewTraitsStayWhenTheAnswerIsLost()
+    {
+        LogIn();
+        AwaitRest();
+        var parts = ((IPlayerList)ZTWorldData.parts).ToPull();
+        parts.Add(JsonNode.Parse("""{"id": 5000, "n": "WL_Flak", "q": 2, "i": 20, "l": 1, "s": 0, "a": "PRE1KEE2", "t": "", "f": "000"}"""));
+        ChangeOnServer(("parts", $"{parts}"));
+        LogIn();
+        AwaitRest();
+
+        var recast = new PartRecast(ZTWorldData.parts.all[5000], isUp: false);
+        var traits = recast.Draw();
+        CutAt("[{\"rspCode\":0}]");
+        recast.Recast(traits);
+        Await(() => !GameClient.isLoginOK);
+        AwaitRest();
+        Assert.That(ZTWorldData.parts.all[5000].affixIds, Is.EqualTo(traits.Select(trait => trait.id)));
+        ExpectErrors();
+    }
+
     private void LoseLine(Action? meanwhile = null)
     {
         line.Cut();

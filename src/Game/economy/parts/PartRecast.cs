@@ -59,8 +59,11 @@ public partial class PartRecast
 
         result = new RewardPart().Init_Data(new InfoPartData(part)).CreateData();
         ReLoadPartView();
-        request!.AddRspFail(_ =>
+        request!.AddRspFail(answer =>
         {
+            // Without an answer it may have been done all the same. The session asks for the player's data anew then.
+            if (answer.isError)
+                return;
             part.affixIds = oldAffixes;
             part.quality = oldQuality;
             part.ilvl = oldIlvl;

@@ -41,7 +41,13 @@ public partial class DataAPI
             body["partAffixRecast"] = json;
             body["isUp"] = isUp;
             return Give(rewards, body) && consumes.TrueForAll(cost => cost.AS_ApplyCost(body, "parts.q10Recast"));
-        }, body => GameClient.RTRequestManager.StartParallel("parts.q10Recast", body));
+        }, body =>
+        {
+            var request = GameClient.RTRequestManager.StartParallel("parts.q10Recast", body);
+            if (!request.isError)
+                request.AddRspFail(GameClient.SettleUnanswered);
+            return request;
+        });
 
     /// <summary>Pays for work that leaves nothing to be handed over.</summary>
     public static VaelRequest? Forge_Pay(string formula, ConsumeList costs) => Change("reward.open", body =>
