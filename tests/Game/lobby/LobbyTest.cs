@@ -774,7 +774,7 @@ public class LobbyTest : SessionTest
 
         // The server does not know this part.
         Await(() => gun.affixStr == "PRE1KEE2");
-        Assert.That((workshop.newTraits.childCount, workshop.oldTraits.childCount), Is.EqualTo((0, 2)));
+        Assert.That((workshop.newTraits.childCount, workshop.oldTraits.childCount), Is.EqualTo((2, 2)), "they are paid for, and can be taken again");
     }
 
     [Test]

@@ -42,7 +42,8 @@ public partial class PartRecast
         [.. PartCreate.CreateImmortalAffixPool(partQ10!.name, count, prob, maxCount, targetCate).Select(id => InfoAffix.Get(id)!)];
 
     /// <summary>Changes the part at once. When it can't be done or paid nothing happens; when the server refuses, all is as before.</summary>
-    public void Recast(InfoAffix[] affixs)
+    /// <param name="onDone">The server has done it, too.</param>
+    public void Recast(InfoAffix[] affixs, Action? onDone = null)
     {
         result = null;
         var part = partQ10!;
@@ -59,7 +60,7 @@ public partial class PartRecast
 
         result = new RewardPart().Init_Data(new InfoPartData(part)).CreateData();
         ReLoadPartView();
-        request!.AddRspFail(answer =>
+        request!.AddRspSucc(_ => onDone?.Invoke()).AddRspFail(answer =>
         {
             // Without an answer it may have been done all the same. The session asks for the player's data anew then.
             if (answer.isError)

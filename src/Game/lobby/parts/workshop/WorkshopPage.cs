@@ -182,9 +182,7 @@ public class WorkshopPage : LobbyPagePanel
     private void Take()
     {
         var seen = KeyOf(part!);
-        _recast!.Recast(_new);
-        if (_recast.result is not null)
-            _seen.Remove(seen);
+        _recast!.Recast(_new, onDone: () => _seen.Remove(seen));
         Finish();
     }
 
