@@ -96,7 +96,7 @@ internal static class Workshop
     private static void NeedStates(Request request, InfoVarSet[] sets, string list)
     {
         // The game passes over states that do not exist.
-        var due = sets.Select(set => set.ToStateSet(player: request.player.holdings)).OfType<PlayerStateValueSet>().ToList();
+        var due = sets.Select(set => set.ToStateSet(player: request.player.holdings, present: request.now)).OfType<PlayerStateValueSet>().ToList();
         var records = request.body.All(list);
         Request.Need(due.Count == records.Count);
         foreach (var (set, record) in due.Zip(records))

@@ -28,6 +28,8 @@ public class UnknownTest : PlayerTest
         Assert.That((ships.Has(1), ships.IsLaidUp(1), ships.IsLaidUp(5)), Is.EqualTo((false, true, false)));
         Assert.That(ZTWorldData.parts.all.Values.Select(part => part.installOn), Is.EqualTo(new[] { 1, 1, 2, 2, 0 }), "nobody can sell them");
 
+        Assert.That(ZTWorldData.units.Get("Swift")!.CheckData(JsonNode.Parse(pilots)[0]!, out var difference), difference);
+
         var built = new DataCustomUnit(ZTWorldData.parts) { rootId = 5 };
         Send("customUnits.add", request =>
         {

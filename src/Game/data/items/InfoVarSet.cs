@@ -25,16 +25,18 @@ public class InfoVarSet
     }
 
     /// <summary>Null for a state that does not exist.</summary>
-    public PlayerStateValueSet? ToStateSet(float mulDuration = 1, float mulIntAdd = 1, IPlayerHoldings? player = null)
+    /// <param name="player">Whose state it is; the signed-in player's when it is left out.</param>
+    /// <param name="present">The server's time; the game's when it is left out.</param>
+    public PlayerStateValueSet? ToStateSet(float mulDuration = 1, float mulIntAdd = 1, IPlayerHoldings? player = null, DateTime? present = null)
     {
         player ??= SignedInPlayer.inst;
         if (InfoPlayerState.Get(name) is { } info)
-            return Fill(new PlayerStateValueSet(name), (info.isSc ? player.scStates : (PlayerStates)player.states).Get(name), mulDuration, mulIntAdd);
+            return Fill(new PlayerStateValueSet(name), (info.isSc ? player.scStates : (PlayerStates)player.states).Get(name), mulDuration, mulIntAdd, present);
         VaelLog.Error("InfoForgeFormula.ToStateSet: get info fail:" + name);
         return null;
     }
 
-    private T Fill<T>(T set, PlayerValue? now, float mulDuration, float mulIntAdd) where T : PlayerValueSet
+    private T Fill<T>(T set, PlayerValue? now, float mulDuration, float mulIntAdd, DateTime? present = null) where T : PlayerValueSet
     {
         set.setInt = valueInt != InvalidValue || valueIntAdd != InvalidValue;
         if (set.setInt)
@@ -46,7 +48,7 @@ public class InfoVarSet
         var seconds = duration == "" ? 0 : TimeUtils.CalcDurationStr(duration);
         set.setTime = seconds > 0;
         if (set.setTime)
-            set.valueTime = (now is null || now.valueTime.IsNoInitTime() ? VaelNetworkTime.time : now.valueTime).AddSeconds((int)(seconds * mulDuration));
+            set.valueTime = (now is null || now.valueTime.IsNoInitTime() ? present ?? VaelNetworkTime.time : now.valueTime).AddSeconds((int)(seconds * mulDuration));
         return set;
     }
 }

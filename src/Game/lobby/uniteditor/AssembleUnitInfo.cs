@@ -119,7 +119,7 @@ public class AssembleUnitInfo_Power : AssembleUnitInfo_Readout
 /// <summary>Points of the crew that it has not learned anything with yet. A touch tells what it has learned. Young ships have none.</summary>
 public class AssembleUnitInfo_StatPointLeft : AssembleUnitInfo_Readout
 {
-    private readonly VaelGradientNumber _shown = new(0, 5, 0.25f);
+    private GlidingNumber? _shown;
     private AssembleUnit? _unit;
     private int _all;
 
@@ -133,7 +133,9 @@ public class AssembleUnitInfo_StatPointLeft : AssembleUnitInfo_Readout
 
     public void MC_Show(AssembleUnit unit)
     {
-        _shown.Init(unit == _unit ? statPointLeft : 0);
+        // A 0 is written anew for each ship: only those whose crews had points tell it.
+        if (_shown is null || unit != _unit)
+            _shown = new GlidingNumber(5, left => Tell(left > 0 ? TextUtils.Plus(left) : "0", _all > 0));
         _unit = unit;
         var ship = unit is CustomUnit own && unit.player == WorldData.player ? own.dataCustomUnit : null;
         _all = ship is null ? 0 : CrewPoints.CountAll(ship);
@@ -142,10 +144,8 @@ public class AssembleUnitInfo_StatPointLeft : AssembleUnitInfo_Readout
 
     public override void Update()
     {
-        _shown.Set(statPointLeft);
-        _shown.Update(EngineTime.unscaledDeltaTime);
-        var left = (int)_shown.Get();
-        Tell(left > 0 ? TextUtils.Plus(left) : "0", _all > 0);
+        _shown?.Show(statPointLeft, from: null);
+        _shown?.Update();
     }
 }
 

@@ -166,7 +166,7 @@ public class DataGenericUnitEx : DataGenericUnit
 
         foreach (var (k, driver) in data.ItemsOr("d").Index())
         {
-            if (GetDriver(driver["id"]?.asInt ?? 0) is not { } own)
+            if (_driverList.ElementAtOrDefault(driver["id"]?.asInt ?? 0) is not { } own)
                 return $"driver.{k} driver data not found";
             if (!own.CheckData(driver))
                 return $"driver.{k} not match";
