@@ -173,11 +173,9 @@ internal sealed class Trade
     /// <summary>The game draws the item levels of such parts. No more can be checked than that they are possible.</summary>
     private static bool IsAsPlanned(DataPart part, UnitPlan.Place place)
     {
-        if (part.level != place.level)
-            return false;
         if (place.fromTemplate)
             return InfoPartTemplate.CreatePartData(place.name) is { } made && PartRecord.Of(made).IsLike(part);
-        if (part.name != place.name || part is not { star: 0, affixStr: "" })
+        if (part.name != place.name || part.level != place.level || part is not { star: 0, affixStr: "" })
             return false;
         var quality = PartDefine.GetQuality(place.name, out var isDrawn);
         return isDrawn

@@ -11,19 +11,11 @@ public partial class PartDefine
         ClearPickTables();
         return Tables.LoadAllDocs<PartDefine>("Data/Define/Part", (name, document) =>
         {
-            // One bad part must not keep the game from starting.
-            try
-            {
-                var part = _parts[name] = new Item(name, document);
+            var part = _parts[name] = new Item(name, document);
 
-                // Whoever gets these wrong has the part all the same, but nobody finds it by chance.
-                DocumentFields.ReadLate(document.DocumentElement!, part);
-                AddToPickTables(part);
-            }
-            catch (Exception e)
-            {
-                VaelLog.Error($"Load {name} failed: ", e);
-            }
+            // Whoever gets these wrong has the part all the same, but nobody finds it by chance.
+            DocumentFields.ReadLate(document.DocumentElement!, part);
+            AddToPickTables(part);
         });
     }
 

@@ -38,7 +38,8 @@ public class CustomUnitTemplateDefine
         var part = root.fromTemplate ? InfoPartTemplate.CreatePartData(root.name) : PartCreate.CreatePart_Fix(root.name);
         if (part is null)
             Warn("part is invalid,create fail", root);
-        part?.level = root.level;
+        else if (!root.fromTemplate)
+            part.level = root.level;
         return part;
     }
 
@@ -83,7 +84,7 @@ public class CustomUnitTemplateDefine
     private static string? TextOf(UnitPlan.Place place)
     {
         var template = place.fromTemplate ? InfoPartTemplate.Get(place.name) : null;
-        var part = PartDefine.GetItem(place.fromTemplate ? template?.name ?? "" : place.name);
+        var part = PartDefine.GetItem(place.partName);
         if (part is null)
         {
             Warn(place.fromTemplate ? "part(design) is invalid,get info fail" : "part is invalid,get info fail", place);

@@ -57,6 +57,37 @@ public class ReadyMadeShipTest : TableTest
     }
 
     [Test]
+    public void PartsFromTemplatesKeepTheirLevelsAndGiveTheShipItsName()
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        Given("Data/Define/PartTemplate.xml", """
+            <VaelXmlDictionary_Item> <Item name="OldHull" n="MF_Maul" q="1" l="20" /> <Item name="OldGun" n="WL_Flak" q="1" l="12" /> </VaelXmlDictionary_Item>
+            """);
+        InfoPartTemplate.Init();
+        Given("Data/Define/CustomUnitTemplate/Old.xml", """
+            <Unit level="5">
+              <Root name="OldHull" fromTemplate="true" /> <Slot name="OldGun" fromTemplate="true" slotName="Bow" /> <Slot name="WL_Flak" slotName="Stern" />
+            </Unit>
+            """);
+        CustomUnitTemplateDefine.Init();
+
+        var ship = CustomUnitTemplateDefine.CreateUnit("Old", out var parts)!;
+        Assert.That(parts!.Select(p => p.level), Is.EqualTo([20, 12, 5]));
+        Assert.That(CustomUnitTemplateDefine.CreateMainFrameData("Old")!.level, Is.EqualTo(20));
+        Assert.That((ship.nickName, CustomUnitTemplateDefine.GetNameText("Old")), Is.EqualTo(("Open Door", "Ship: Open Door")));
+    }
+
+    [Test]
+    public void AMistakeCostsOnlyItsOwnShip()
+    {
+        GivenShip("PrefabUnit", "<Slot name='WL_Flak' quality='x' />");
+        Assert.That(PrefabUnitDefine.Init(), Is.True);
+        Assert.That(PrefabUnitDefine.GetAllPrefabUnitsName(), Has.Member("Ember_Maul").And.No.Member("Trial"));
+        ExpectError("Load Trial failed: Data/Define/PrefabUnit/Trial(1): quality=\"x\"");
+    }
+
+    [Test]
     public void NobodyWhoCommandsAShipOnSaleWaitsInAChestToo()
     {
         CustomUnitTemplateDefine.Init();
