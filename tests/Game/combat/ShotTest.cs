@@ -266,6 +266,43 @@ public class ShotTest : BattleTest
         Assert.That(target.hp - target.curHp, Is.EqualTo(10));
     }
 
+    [TestCase("VirtualBulletF3DBeam")]
+    [TestCase("VirtualBulletF3DBeamDPC")]
+    public void ABeamTakesNothingBeyondItsReach(string controller)
+    {
+        GivenShot("Ray", controller, "");
+        InfoBullet.Init();
+        var (shooter, target) = (Ship(0, 0, 0), Ship(1, 0, 120));
+        var beam = BulletManager.CreateVirtualBullet("Ray", shooter, null)!;
+        beam.Init();
+        Assert.That(beam.bulletCtrl.Attack(new BulletTarget(target), new AttackInfo(null) { attack = 10 }), Is.False);
+        Run(seconds: 0.6f);
+        Assert.That(target.curHp, Is.EqualTo(target.hp));
+    }
+
+    [TestCase("BulletFake", "")]
+    [TestCase("BulletNormal", "")]
+    [TestCase("BulletMissileAOE", "aoeBullet='Blast'")]
+    public void ShellsThatAreOnlySeenHurtNobody(string controller, string param)
+    {
+        GivenShot("Blast", "BulletAOE", "");
+        GivenShot("Shell", controller, param);
+        GivenShot("Rocket", "BulletMissileNormal", "isMissile='true'");
+        GivenShot("Stream", "VirtualBulletFakeLuancher", "fakeBullet='Shell'");
+        InfoBullet.Init();
+        var (shooter, target) = (Ship(0, 0, 0), Ship(1, 0, 30));
+        var rocket = BulletManager.CreateBullet("Rocket", -Vector3.UnitY, new Vector3(0, 22, 0), target, new AttackInfo(null) { attack = 1 })!;
+        var stream = BulletManager.CreateVirtualBullet("Stream", shooter, null)!;
+        stream.Init();
+        var aim = new BulletTarget();
+        aim.SetUnit(target, target.unitType | UnitType.Flyer);
+        stream.bulletCtrl.Attack(aim, new AttackInfo(null) { attack = 10, aoeRadius = 4 });
+        Run(seconds: 0.45f);
+        Assert.That(rocket.valid, "it has met the first shell, and not yet the ship");
+        Run(seconds: 1.55f);
+        Assert.That(target.hp - target.curHp, Is.EqualTo(40));
+    }
+
     [TestCase("BulletNormal", "")]
     [TestCase("BulletLightTargetLock", "")]
     [TestCase("BulletMissileNormal", "isMissile='true'")]

@@ -32,6 +32,19 @@ public abstract class VirtualBulletCtrlBase(VirtualBullet bullet) : VirtualBulle
         _nextLook -= GameTime.deltaTime;
     }
 
+    /// <summary>
+    /// Finds the place where the beam strikes its target. A gun fires as soon as it looks at any part of that, and may pass a slender hull at first.
+    /// </summary>
+    /// <param name="begins">It must be near enough then. A beam that is there follows it further.</param>
+    protected bool Pick(TargetPick pick, BulletTarget target, bool ignoreShield, bool begins)
+    {
+        if (!pick.PickAppointed(target, position, up, distance, ignoreShield)
+            && (begins && distance > 0 && !target.IsInDistance(position, distance) || !pick.From(target, position.Flat())))
+            return false;
+        pick.OffsetOnDir(up.Flat(), target.hitDepthOffset);
+        return true;
+    }
+
     protected virtual void OnTimeUpdate(float deltaTime, float time) { }
 
     /// <param name="lutDeltaTime">Always 0.05, however long the frame was.</param>

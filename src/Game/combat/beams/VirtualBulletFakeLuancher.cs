@@ -6,6 +6,9 @@ public class VirtualBulletFakeLuancher(VirtualBullet bullet) : VirtualBulletHeld
 
     protected string fireEffectName { get; private set; } = "";
 
+    /// <summary>Of the shells: whatever they meet stays whole.</summary>
+    private readonly AttackInfo _harmless = new(null) { ignoreUnitType = UnitType.All };
+
     private readonly BulletTarget _target = new();
     private AttackInfo _info = null!;
     private Effect? _fireEffect;
@@ -43,6 +46,7 @@ public class VirtualBulletFakeLuancher(VirtualBullet bullet) : VirtualBulletHeld
             return false;
         _target.CopyFrom(target);
         _info = info;
+        _harmless.aoeRadius = info.aoeRadius;
         _isOn = true;
         _toFire = 0;
         targetPick.From(_target, position.Flat());
@@ -82,7 +86,7 @@ public class VirtualBulletFakeLuancher(VirtualBullet bullet) : VirtualBulletHeld
         flash.Live()?.Play();
         if (_fireAudio != "")
             ZTAudioPlayer.PlayBattle(_fireAudio);
-        BulletManager.CreateBullet(fakeBullet, direction, from, unit, _info, _target);
+        BulletManager.CreateBullet(fakeBullet, direction, from, unit, _harmless, _target);
     }
 }
 

@@ -79,8 +79,7 @@ public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeldBe
             return false;
         _target = target;
         _info = info;
-        Follow();
-        if (targetPick.isNone)
+        if (!Pick(targetPick, target, info.shieldIgnore, begins: true))
             return false;
         Begin();
         player.Play(targetPick, oneShot: false, distance);
@@ -89,13 +88,7 @@ public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeldBe
 
     public override void EndAttack() => player.Stop();
 
-    protected override void Follow()
-    {
-        // A gun fires as soon as it looks at any part of its target, and may pass a slender hull at first.
-        if (!targetPick.PickAppointed(_target, position, up, distance, _info.shieldIgnore))
-            targetPick.From(_target, position.Flat());
-        targetPick.OffsetOnDir(up.Flat(), _target.hitDepthOffset);
-    }
+    protected override void Follow() => Pick(targetPick, _target, _info.shieldIgnore, begins: false);
 
     protected override void Strike() => _info.AttackOn(targetPick, position, unit);
 }

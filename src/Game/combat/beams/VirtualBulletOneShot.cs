@@ -44,7 +44,7 @@ public class VirtualBulletF3DBeam(VirtualBullet bullet) : VirtualBulletOneShot(b
     public override bool Attack(BulletTarget target, AttackInfo info)
     {
         base.Attack(target, info);
-        if (!Pick())
+        if (!Pick(_targetPick, target, info.shieldIgnore, begins: true))
             return false;
         player.Play(_targetPick, oneShot: true, distance);
         if (_targetPick.pickedAndValid)
@@ -57,19 +57,10 @@ public class VirtualBulletF3DBeam(VirtualBullet bullet) : VirtualBulletOneShot(b
     protected override void OnTimeUpdate(float deltaTime, float time)
     {
         if (inDoing && target.vaild)
-            Pick();
+            Pick(_targetPick, target, info.shieldIgnore, begins: false);
     }
 
     protected override void Strike() => info.AttackOn(_targetPick, position, unit);
-
-    private bool Pick()
-    {
-        // A gun fires as soon as it looks at any part of its target, and may pass a slender hull at first.
-        if (!_targetPick.PickAppointed(target, position, up, distance, info.shieldIgnore) && !_targetPick.From(target, position.Flat()))
-            return false;
-        _targetPick.OffsetOnDir(up.Flat(), target.hitDepthOffset);
-        return true;
-    }
 }
 
 /// <summary>Goes through everything that has no shield.</summary>

@@ -111,7 +111,7 @@ public class Bullet : EngineComponent
     /// <summary>A missile dodges, or is gone.</summary>
     public void TakeDamage(Unit? attacker, TargetPick targetPick, Vector3 attackFromPos, AttackInfo info)
     {
-        if (!isMissile || isFree)
+        if (!isMissile || isFree || info.IsIgnore(UnitType.Flyer))
             return;
         var hit = new Hit(attacker, targetPick, attackFromPos, info, info.damageSource);
         if (AttackCalc.MissileDodgeTest(this, info, targetPick))

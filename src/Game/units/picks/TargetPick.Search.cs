@@ -22,12 +22,14 @@ public partial class TargetPick
     public static bool OverlapCircle(Vector3 pos, Vector2 size, float angle, int mask) => Physics2D.OverlapBox(pos.Flat(), size, angle, mask) != null;
 
     /// <summary>This target and no other, though others stand in the way. The hit lies on its hull, and its shield takes it, unless it is ignored.</summary>
-    public bool PickAppointed(Unit target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false) =>
-        PickAppointed(target, LayerManager.GetMaskIgonreShield(target.playerId, target.unitType), fromPos, dir, length, ignoreShield);
+    public bool PickAppointed(Unit? target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false) =>
+        target != null && PickAppointed(target, LayerManager.GetMaskIgonreShield(target.playerId, target.unitType), fromPos, dir, length, ignoreShield);
 
     /// <summary>As above, but the hit lies where the ray meets the shield. A missile is too small for a ray: it is enough that it is near.</summary>
-    public bool PickAppointed(BulletTarget target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false)
+    public bool PickAppointed(BulletTarget? target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false)
     {
+        if (target is null)
+            return false;
         if (target.isTargetUnit)
             return PickAppointed(target.unit!, target.mask, fromPos, dir, length, ignoreShield);
         Clear();
@@ -64,8 +66,8 @@ public partial class TargetPick
     public bool IsTarget_HullOnly(BulletTarget target, Vector3 dir, in Hit2D hit) => target.isTargetUnit && IsTarget_HullOnly(target.unit!, dir, hit);
 
     // Without looking: the target was hit.
-    public bool From(BulletTarget target, Vector2 attackFromPos) =>
-        target.isTargetUnit ? From(target.unit!, attackFromPos) : target.missile != null && From(target.missile, attackFromPos);
+    public bool From(BulletTarget? target, Vector2 attackFromPos) =>
+        target is not null && (target.isTargetUnit ? From(target.unit!, attackFromPos) : target.missile != null && From(target.missile, attackFromPos));
 
     public bool From(Bullet target, Vector2 attackFromPos)
     {
