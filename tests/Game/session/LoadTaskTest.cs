@@ -42,6 +42,30 @@ public class LoadTaskTest : SessionTest
         ExpectError("no moon");
     }
 
+    /// <summary>Whoever waits for it would wait for ever.</summary>
+    [Test]
+    public void ATaskWhoseReadyCheckBreaksHasEnded()
+    {
+        Func<bool> check = () => throw new LuaException("no moon");
+        ILoadTask[] tasks =
+        [
+            new LoadTaskSimpleSync("tides", () => 0, check),
+            new LoadTaskSimpleUpdateSync("tides", () => 0, check),
+            new LoadTaskWaitRequest("tides", _ => { }, check),
+            new LoadTaskRequest(null, "tides", () => new JsonNode(), _ => { }, null, check),
+            new LoadTaskCursorRequest(null, "tides", () => new JsonNode(), _ => { }, check),
+            new LoadTaskBatchRequest("tides", null, ["tides"], ["moons"], () => new JsonNode(), _ => { }, _ => { }, null, check),
+            new LoadTaskAsync_Function("tides", null, (_, _) => { }, null, _ => check()),
+        ];
+        var queue = new LoadTaskQueueBackground(checkIOState: false);
+        foreach (var task in tasks)
+            queue.AddTask(task, 0);
+        for (var i = 0; i < 10; i++)
+            queue.OnUpdate();
+        Assert.That(tasks.Where(t => !t.isComplete || t.isOK || t.rspCode >= 0).Select(t => t.debugName), Is.Empty);
+        ExpectErrors();
+    }
+
     // Each answer as "size,cursor"; "!" for a refusal, "-" for none.
     [TestCase("3,1 3,2 3,3", "0 1 2", 0)]
     [TestCase("0,0", "0", 0)]

@@ -27,10 +27,13 @@ public abstract class AsyncTask(string name) : ILoadTask
 
         // Nobody else would end it.
         if (code != RspCodeBasic.Succ)
-        {
-            _wait.isComplete = true;
-            _wait.isOK = false;
-        }
+            Fail();
+    }
+
+    public void Fail()
+    {
+        _wait.isComplete = true;
+        _wait.isOK = false;
     }
 
     public void Update() { }

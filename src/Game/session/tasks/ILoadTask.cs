@@ -4,6 +4,9 @@ public interface ILoadTask
     void Start();
     void GiveUp();
 
+    /// <summary>Ends it as failed, because it cannot even tell whether it may start.</summary>
+    void Fail();
+
     /// <summary>Once a frame after the start.</summary>
     void Update();
 

@@ -47,5 +47,11 @@ public class LoadTaskBatchRequest : ILoadTask
             task.GiveUp();
     }
 
+    public void Fail()
+    {
+        foreach (var task in tasks)
+            task.Fail();
+    }
+
     public bool ReadyCheck() => _onReadyCheck?.Invoke() ?? true;
 }

@@ -105,6 +105,7 @@ public class LoadTaskQueueBackground(bool checkIOState = true)
         {
             VaelLog.Error($"LoadTaskQueueBackground: ready check of [{asked!.taskName}]:", e);
             _waiting.Remove(asked);
+            asked.Fail();
             _onFail?.Invoke(asked, FunctionTask.Failed);
             return;
         }

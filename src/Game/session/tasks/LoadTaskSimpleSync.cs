@@ -22,5 +22,6 @@ public class LoadTaskSimpleSync(string name, Func<int> task, Func<bool>? onReady
 
     public void Update() { }
     public void GiveUp() { }
+    public void Fail() => rspCode = FunctionTask.Failed;
     public bool ReadyCheck() => onReadyCheck?.Invoke() ?? true;
 }

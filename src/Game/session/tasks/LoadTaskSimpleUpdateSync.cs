@@ -29,5 +29,6 @@ public class LoadTaskSimpleUpdateSync(string name, Func<int> func, Func<bool>? o
     }
 
     public void GiveUp() { }
+    public void Fail() => (isComplete, rspCode) = (true, FunctionTask.Failed);
     public bool ReadyCheck() => onReadyCheck?.Invoke() ?? true;
 }

@@ -40,6 +40,7 @@ public class LoadTaskWaitRequest(string taskName, Action<LoadTaskWaitRequest> on
     }
 
     public void Update() => isComplete = isStart && _requests.All(r => r.isRsp);
+    public void Fail() => (isComplete, _startCode) = (true, FunctionTask.Failed);
     public bool ReadyCheck() => onReadyCheck?.Invoke() ?? true;
 
     public void GiveUp()

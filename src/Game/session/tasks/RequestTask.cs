@@ -31,6 +31,7 @@ public abstract class RequestTask : VaelRequest, ILoadTask
     public virtual void Update() { }
     public bool ReadyCheck() => _onReadyCheck?.Invoke() ?? true;
     void ILoadTask.GiveUp() => GiveUpTask();
+    void ILoadTask.Fail() => SetError(FunctionTask.Failed, "not started");
 
     protected virtual void GiveUpTask() => GiveUp();
 
