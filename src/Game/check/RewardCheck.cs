@@ -50,6 +50,9 @@ internal static class RewardCheck
            where value.record is InfoShopProduct { costType: not "IAP", gameCost: not { amount: > 0 } } && value.member?.Name == nameof(InfoShopProduct.name)
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no price: <GameCost> says what it costs"),
         .. Fuel(values),
+        .. from value in values
+           where value is { outer.Name: nameof(ConfigMisc.FuelIncreaseMinutes), record: VaelXmlField<float> { value: <= 0 } }
+           select new Mistake(value.file, value.line, "<FuelIncreaseMinutes> must be more than 0: fuel would never come back"),
         .. Packages(values),
         .. from set in values
            where set.record is InfoPartSet && set.member?.Name == nameof(InfoPartSet.name)

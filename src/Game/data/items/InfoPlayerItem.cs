@@ -7,7 +7,8 @@ public class InfoPlayerItem : PlayerValueInfo
     public static InfoPlayerItemList itemDict = [];
     public static Dictionary<int, InfoPlayerItem> itemDictById = [], scItemDictById = [];
 
-    [XmlAttribute, HasText("PlayerItem", "PlayerItemDesc"), RefersTo(typeof(ConfigChest), when = nameof(category), value = "Chest")]
+    [XmlAttribute, HasText("PlayerItem", "PlayerItemDesc"), HasAsset(typeof(Sprite), "GUI/PlayerItemIcon")]
+    [RefersTo(typeof(ConfigChest), when = nameof(category), value = "Chest")]
     public string name = "";
     [XmlAttribute] public int quality;
     [XmlAttribute] public float sort;
