@@ -40,9 +40,9 @@ public partial class PartTextsTest : BattleTest
         Assert.That(Lines(gun, PartAttributeShowContent.Current), Does.Contain("Attack 0"));
     }
 
-    [TestCase("Energy", "DamageType", "Light craft 0%|Heavy ships 0%|Large ships 0%|Shields -25%|Stations 0%")]
-    [TestCase("Energy", "WeaponAnti", "Light craft 0%|Heavy ships +10%|Large ships 0%|Shields -5% (+20%)|Stations 0%")]
-    [TestCase("Mine", "DamageType", "Rocks +200%|Light craft -90%|Heavy ships -90%|Large ships -90%|Shields -90%|Stations -50%")]
+    [TestCase("Energy", "DamageType", "Light craft 0%|Escorts 0%|Large ships 0%|Shields -25%|Stations 0%")]
+    [TestCase("Energy", "WeaponAnti", "Light craft 0%|Escorts +10%|Large ships 0%|Shields -5% (+20%)|Stations 0%")]
+    [TestCase("Mine", "DamageType", "Rocks +200%|Light craft -90%|Escorts -90%|Large ships -90%|Shields -90%|Stations -50%")]
     public void AGunExplainsWhatItIsGoodFor(string damage, string line, string classes)
     {
         Speak("English");
