@@ -21,7 +21,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 
             // Where all levels are there, the star is the answer, and the reason would only hide it.
             var reason = limitByLevel && star != "" ? "" : upgradeCheckMsg;
-            return string.Join('\n', new[] { state, reason, star }.Where(static line => line != ""));
+            return Lines(state, reason, star);
         }
     }
 
@@ -29,7 +29,8 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 
     public static bool IsEmpty() => !canUpgrade;
 
-    public void Init(Action onUpgraded)
+    /// <param name="onUpgraded">Says whether the window stays open.</param>
+    public void Init(Func<bool> onUpgraded)
     {
         CheckIsNeedShow();
         textDesc.text = stateText;
@@ -40,18 +41,24 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         buttonUpgrade.AddListener(_ => Raise(onUpgraded));
     }
 
-    private void Raise(Action onUpgraded)
+    private static string Lines(params string[] texts) => string.Join('\n', texts.Where(static text => text != ""));
+
+    private void Raise(Func<bool> onUpgraded)
     {
         // Planned anew: money may have come or gone since the box opened.
         var isAny = fleetSuggestUpgrade.Do(out _, out var result, out _);
         var request = isAny ? fleetSuggestUpgrade.Commit() : null;
         var isBought = request is { isError: false };
         ZTAudioPlayer.PlayOneShot(isBought ? ZTAudio.LevelUp : ZTAudio.UIError);
-        if (isBought || !isAny)
-            VaelPopupTextWindow.ShowBeside(result, buttonUpgrade.rect!);
-        if (!isBought)
+        if (isAny && !isBought)
             return;
-        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request!);
-        onUpgraded();
+        if (isBought)
+            FullScreenBlockController.ShowInputBlockRspWaitingScreen(request!);
+
+        // A window that stays has the answer among its own words: above the button it would hide them.
+        if (!isBought || onUpgraded())
+            textDesc.text = Lines(result, starText);
+        else
+            VaelPopupTextWindow.ShowBeside(result, buttonUpgrade.rect!);
     }
 }

@@ -59,17 +59,20 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         panelFleetUpgrade.Init(Refresh);
         viewContent.Clear();
         foreach (var place in _partAnalytic.suggestResult)
-            viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, Refresh);
+            viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, () => Refresh());
         textTitle.text = VaelLocalization.GetUI("FleetSuggest", viewContent.childCount > 0 ? "PartChangeTitle" : "PartChangeTitle_Empty");
-        TakeHeight(leastHeight);
+        TakeHeight(viewContent.childCount > 0 ? leastHeight : 0);
     }
 
-    private void Refresh()
+    /// <summary>False when there is no more advice, and the window closes.</summary>
+    private bool Refresh()
     {
         // Were it to become lower, the next part would come to another place than the one that was just fitted.
         Init(box.sizeDelta.Y);
-        if (ZTFleetSuggestFleetUpgradePanel.IsEmpty() && viewContent.childCount == 0 && ZTFleetSuggestFleetUpgradePanel.starText == "")
-            ExitCloseWait();
+        if (!ZTFleetSuggestFleetUpgradePanel.IsEmpty() || viewContent.childCount > 0 || ZTFleetSuggestFleetUpgradePanel.starText != "")
+            return true;
+        ExitCloseWait();
+        return false;
     }
 
     /// <summary>As much as the rows need. The lower edge stays, with the button that raises all.</summary>
