@@ -36,6 +36,9 @@ public class PopupOperButtonListWindow : VaelModalDialogPopup
     /// <summary>Also when something that was chosen here lies above it.</summary>
     public static void HideWindow() => VaelModalDialogManager.ExitWindowForce(Window, ModalDialogExitCode.Close);
 
+    /// <summary>A touch beside it closes the list alone: the ship's card stays, and whatever was touched there is pressed.</summary>
+    public override bool ExitPopup() => Exit();
+
     public void Init(SceneObject template, SceneObject? parentWindow, SceneObject? srcObject, OperButtonInfo[] buttonInfos,
         object? data1, object? data2, object? data3)
     {
