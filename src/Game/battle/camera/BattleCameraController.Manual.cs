@@ -29,8 +29,10 @@ public partial class BattleCameraController
         if (instance == null)
             return;
         instance._enableManualMode = enable;
-        if (!enable)
-            instance.LetGo();
+        if (enable)
+            return;
+        instance.LetGo();
+        instance._fingers.LeaveTouch();
     }
 
     public void OnTouchBegin(float posX, float posY)

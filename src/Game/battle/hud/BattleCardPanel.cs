@@ -88,6 +88,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
                 break;
             case State.Dragged:
                 ForceStopDrag();
+                TellWhy();
                 break;
         }
     }
@@ -186,6 +187,18 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         BattleCameraController.EnableManualMode(true);
         BattleCameraController.DisableAllCameraAnim(false);
         BattleCameraController.DisableAllCameraAnimForTime(cameraRest);
+    }
+
+    /// <summary>Why it left the finger. Pauses can be seen, and of lost ships others tell.</summary>
+    private void TellWhy()
+    {
+        if (!Battle.isRunning || card.skill.CheckUnit() == null)
+            return;
+        var why = !_bar!.CanPay(card) ? VaelLocalization.GetScene("BattleMsg", "SkillCardPointNotEnough")
+            : card.targetFinder?.ExistAnyTarget() == false ? VaelLocalization.GetScene("BattleMsg", "SkillTargetGone")
+            : card.skill.whyNotText;
+        if (why != "")
+            VaelMsgScrollManager.ShowMsg(why);
     }
 
     private void Glide()

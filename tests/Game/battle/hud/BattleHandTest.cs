@@ -80,6 +80,33 @@ public class BattleHandTest : BattleTest
     }
 
     [Test]
+    public void TheFingerThatHeldACardNeverMovesThePicture()
+    {
+        var panel = panels.Find(p => p.card.isPlayable)!;
+        BattleCameraController.BattleStart();
+        var (field, hand) = (Screen.size * new Vector2(0.5f, 0.6f), panel.transform.ToPixel());
+        Touch(TouchPhase.Began, field);
+        Touch(TouchPhase.Ended, field);
+        Run(seconds: 6);
+
+        Touch(TouchPhase.Began, hand);
+        Touch(TouchPhase.Moved, field);
+        Assert.That(BattleCardPlayPanel.instance!.dragged, Is.EqualTo(panel));
+        panel.card.manualDisable = true;
+        Run(seconds: 0.5f);
+        var view = BattleCameraController.Camera.transform.position;
+        Touch(TouchPhase.Moved, field + new Vector2(0, 100));
+        Touch(TouchPhase.Moved, field + new Vector2(0, 200));
+        Assert.That(Vector3.Distance(BattleCameraController.Camera.transform.position, view), Is.LessThan(1));
+
+        static void Touch(TouchPhase phase, Vector2 place)
+        {
+            InputQueue.Touch(1, phase, place);
+            RunFrames();
+        }
+    }
+
+    [Test]
     public void NothingIsExplainedBeforeACardIsTouched()
     {
         var (controls, box) = (BattleCardPlayPanel.instance!.GetAbove<BattleBasicControlMainPanel>()!, BattleCardPlayPanel.instance.canvasCardDesc);

@@ -54,6 +54,9 @@ public class FingerInputHelper
             Turn(receiver);
     }
 
+    /// <summary>For whoever holds something and lets nobody call <see cref="Update"/> meanwhile: this touch stays his to its end.</summary>
+    public void LeaveTouch() => _isForUi = true;
+
     /// <summary>Whether no finger is on the UI, or on anything tagged "InputBlock".</summary>
     public bool InputValid() => !EventSystemHelper.PointerMultiRaycastAll().Exists(Blocks);
 
