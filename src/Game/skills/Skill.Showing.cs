@@ -116,7 +116,8 @@ public abstract partial class Skill
         return skillInfo.GetInfoText(false, out _, showCate: false) + "\n\n" + string.Join('\n', lines.Where(l => l is not null)).Trim();
     }
 
-    private static string Message(string name) => VaelLocalization.GetScene("BattleMsg", name);
+    /// <summary>Names its ship: who holds a lent card commands another one.</summary>
+    internal string Message(string name) => VaelLocalization.FormatScene("BattleMsg", name, unit is AssembleUnit ship ? ship.nameText : "");
 
     private string CooldownText()
     {

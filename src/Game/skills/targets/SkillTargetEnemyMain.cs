@@ -26,7 +26,7 @@ public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetO
     public override string WhyNobody()
     {
         var enemy = _fought;
-        return enemy == null ? base.WhyNobody() : Say(IsNear(enemy) ? "SkillTargetAside" : "SkillTargetFar");
+        return enemy == null ? base.WhyNobody() : skill.Message(IsNear(enemy) ? "SkillTargetAside" : "SkillTargetFar");
     }
 
     /// <summary>All of it has to be within reach: guns content themselves with its near side.</summary>
