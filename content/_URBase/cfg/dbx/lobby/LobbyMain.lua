@@ -9,7 +9,9 @@ function LobbyMainLua.Start()
     ZTWorldData.TimeRefresh()                   -- a new level is there before anything is said about the fleet
     Missions.Load()
     Turns.Take("Name", BasePage.AskName)
-    Turns.Take("Advice", Fleets.Advise)
+    local language = VaelLocalization.languageName
+    if (Session.language or language) == language then Turns.Take("Advice", Fleets.Advise) end
+    Session.language = language
     Turns.Take("Errands", Quests.Tell)
     SharedPart.Begin()
     ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
