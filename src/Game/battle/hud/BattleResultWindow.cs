@@ -162,7 +162,10 @@ public class BattleResultWindow : EngineComponent, IPointerDown
 
         for (var i = cells!.childCount - 1; i >= 0; i--)
             cells.Child(i).sceneObject.Destroy();
-        IReward[] brought = [.. rewards.Where(r => r.clazz != RewardClazz.PlayerBaseExp), .. found];
+
+        // A chest for the victory and one from a wreck are two chests.
+        RewardList all = [.. rewards.Where(r => r.clazz != RewardClazz.PlayerBaseExp), .. found];
+        IReward[] brought = [.. all.Merge(depthCopy: true), .. all.Where(r => !RewardClazzHelper.IsAmountType(r.clazz))];
 
         // Many are drawn smaller, or each would lie on the next.
         var scale = Math.Min(1, cells.size.X / (brought.Length * RewardWidth));
