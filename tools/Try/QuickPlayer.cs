@@ -3,15 +3,20 @@ public static class QuickPlayer
 {
     public static string lastTouched = "";
 
+    private static bool isLoadingFiles => ZTFirstLoadingUIPanel.instance.Live()?.textDoNotQuitTips.sceneObject.isActive == true;
+
     public static void Step()
     {
         Drawing.isUnseen = true; // drawing takes most of the time
         GameLoop.Step(1 / 60f);
         Drawing.isUnseen = false;
 
-        // Servers work in real time. The game must not give them up because its own time flies: a file may be silent for ten of its seconds.
-        if (SessionLink.isInRspWaiting() || !SessionLink.isLoginOK())
-            Thread.Sleep(ZTFirstLoadingState.state == ZTFirstLoadingState.State_URUpdate ? 8 : 2);
+        // Servers work in real time. The game must not give them up because its own time flies; files that come may fall silent for some
+        // of its seconds, so that these are no shorter than real ones then.
+        if (isLoadingFiles)
+            Thread.Sleep(17);
+        else if (SessionLink.isInRspWaiting() || !SessionLink.isLoginOK())
+            Thread.Sleep(2);
     }
 
     public static void Pass(float seconds)

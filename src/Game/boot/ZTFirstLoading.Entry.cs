@@ -50,7 +50,6 @@ public partial class ZTFirstLoading
                 case RspCodeBasic.ClientVersionExpired or RspCodeBasic.RspDataParseError:
                     isGameStartError = true;
                     stateDesc = "";
-                    ZTFirstLoadingEntryCtrl.Leave();
                     VaelModalDialogManager.ShowWindow("MessageBoxFirstLoadingDownloadNewVerison");
                     yield break;
                 case RspCodeBasic.ClientError:

@@ -241,7 +241,6 @@ public partial class ZTFirstLoading : EngineComponent
         isGameStartError = true;
         progress = -1;
         stateDesc = words;
-        ZTFirstLoadingEntryCtrl.Leave();
         ResetFirstLoading(reason, detail == "" ? words : detail);
     }
 

@@ -8,7 +8,10 @@ internal sealed class URIndex
 {
     private const string TimeMark = "!!";
 
-    /// <summary>Far more than any bundle has. One line must not fill the disk.</summary>
+    /// <summary>
+    /// Far more than any bundle has. The index is not signed, and must not fill the disk; the first file that isn't ours ends the
+    /// update, so all of them together need no limit.
+    /// </summary>
     public const long LargestFile = 64 * 1024 * 1024;
 
     public readonly string text;
@@ -58,9 +61,7 @@ internal sealed class URIndex
         foreach (var entry in entries)
             if (!entry.isComplete || !entry.isInside || entry.size > LargestFile)
                 return $"\"{entry.name}\" {(!entry.isInside ? "leads out of its folder" : entry.isComplete ? "is too large" : "lacks fields")}";
-
-        // The player would be asked for all of them at once.
-        return entries.Sum(entry => entry.size) > LargestFile ? "all its files together are too large" : null;
+        return null;
     }
 }
 

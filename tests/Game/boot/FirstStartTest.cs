@@ -112,6 +112,30 @@ public class FirstStartTest : StartedGameTest
     }
 
     [Test]
+    public void ATesterKeepsHisServersUntilHeLeavesThem()
+    {
+        const string sign = Dialogs + "MessageBoxFirstLoadingReset/Servers";
+        File.WriteAllText(Path.Combine(DataFolder.persistent, "com.veldanoth.debug"), "");
+        Preferences.SetInt("EntryCtrl_verison", 1);
+        StartServer();
+        var home = ServerINI.entryUrl;
+        ServerINI.entryUrl = "http://127.0.0.1:1/";
+        Open();
+        Press(Agree, TryAgain);
+        Await(sign);
+        Assert.That(ZTFirstLoadingEntryCtrl.IsPreview());
+
+        Press(sign);
+        Await(sign);
+        Assert.That(ZTFirstLoadingEntryCtrl.IsRegression());
+        ServerINI.entryUrl = home;
+        Press(sign);
+        Await(Guest);
+        Assert.That((ZTFirstLoadingEntryCtrl.IsPreview(), ZTFirstLoadingEntryCtrl.IsRegression()), Is.EqualTo((false, false)));
+        ExpectErrors();
+    }
+
+    [Test]
     public void AnEntryThatLeadsToNoServerIsClosed()
     {
         Begin();

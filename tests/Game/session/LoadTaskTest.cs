@@ -96,6 +96,22 @@ public class LoadTaskTest : SessionTest
         ExpectErrors();
     }
 
+    [Test]
+    public void WhoeverAlwaysWantsAnotherTryGetsTwoASecondAlsoWithoutALine()
+    {
+        LogIn();
+        var tries = 0;
+        var task = new LoadTaskRequestReliable(null, "tides", () => new JsonNode(), _ => true, _ => ++tries > 0);
+        task.Start();
+        GameClient.Free();
+        Run(seconds: 3.2f);
+        Assert.That((task.isComplete, tries), Is.EqualTo((false, 7)));
+
+        task.GiveUp();
+        Run(seconds: 1);
+        Assert.That((task.isComplete, task.isOK, tries), Is.EqualTo((true, false, 8)));
+    }
+
     /// <summary>As a reply would that lacks what the game needs.</summary>
     [Test]
     public void AnAnswerThatCannotBeReadIsAFailure()

@@ -120,8 +120,6 @@ public class VaelURFileUpdaterTest : BundleFolder
         ["a size that fills the disk"] = (() => File.WriteAllText(index,
             Regex.Replace(File.ReadAllText(index), @"\|\d+\|\r?\n", "|1000000000|\n")),
             VaelURFileUpdateWait.ErrorType_Download, "is too large"),
-        ["two files that do so together"] = (() => File.AppendAllText(index, "\ndata/a.abd|3|1|0|||40000000|\ndata/b.abd|3|1|0|||40000000|"),
-            VaelURFileUpdateWait.ErrorType_Download, "together are too large"),
         ["a trap for the disk"] = (() => Endless(PackedShips()), VaelURFileUpdateWait.ErrorType_Download, "unpacks to more than"),
         ["no time"] = (() => File.WriteAllText(index, "<html>Welcome to the hotel</html>"), VaelURFileUpdateWait.ErrorType_Download, "it has no time"),
         ["a folder in the way"] = (() => Directory.CreateDirectory(LocalShips + ".za.new/x"), VaelURFileUpdateWait.ErrorType_File, ""),

@@ -19,16 +19,9 @@ public class ZTFirstLoadingEntryCtrl : EngineComponent
     {
         _enableEntrySwitch = enableEntrySwitch;
         _version.Load(0);
-        if (!enableEntrySwitch)
-            Leave();
-        _instance.Live()?.ShowLabel();
-    }
-
-    /// <summary>The chosen kind doesn't answer, and its sign can't be reached then: the next try goes to the usual one.</summary>
-    public static void Leave()
-    {
-        if (_version != 0)
+        if (!enableEntrySwitch && _version != 0)
             _version.Set(0);
+        _instance.Live()?.ShowLabel();
     }
 
     public override void Awake()

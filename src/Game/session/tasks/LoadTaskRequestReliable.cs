@@ -1,6 +1,9 @@
 /// <summary>A request that is sent again as long as its caller wants that.</summary>
 public class LoadTaskRequestReliable : RequestTask
 {
+    /// <summary>From an answer to the next try. A caller who always wants another one would otherwise ask in each frame, also without a line.</summary>
+    private const float RetrySeconds = 0.5f;
+
     private readonly Func<IVaelRequest, bool> _onRspDataSucc;
     private readonly Func<IVaelRequest, bool>? _onRspDataFail;
 
@@ -21,6 +24,12 @@ public class LoadTaskRequestReliable : RequestTask
         this.onRspFail = OnFail;
     }
 
+    public override void Start()
+    {
+        Tween.Stop(this);
+        base.Start();
+    }
+
     private void OnSucc(IVaelRequest request)
     {
         var again = false;
@@ -37,5 +46,13 @@ public class LoadTaskRequestReliable : RequestTask
             rspState = RspState.RspFail;
     }
 
-    private void SendAgain() => Send("req(try again)", evenOffline: true);
+    private void SendAgain()
+    {
+        rspState = RspState.Waiting;
+        Tween.After(RetrySeconds, () =>
+        {
+            if (!giveUp)
+                Send("req(try again)", evenOffline: true);
+        }).Unscaled().For(this);
+    }
 }
