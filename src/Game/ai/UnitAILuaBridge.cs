@@ -6,5 +6,5 @@ public partial class UnitAILuaBridge
     public override void New(Unit unit) { }
 
     public override Vector3 GetDestPosition() =>
-        lua is not null && lua.TryBegin("GetDestPosition", out var call) && call.TryGet<Vector3>(out var place) ? place : ConstBattle.InvalidVector;
+        _lua.Begin(nameof(GetDestPosition), out var call) && call.TryGet<Vector3>(out var place) ? place : ConstBattle.InvalidVector;
 }

@@ -42,4 +42,25 @@ public class ScriptedShipTest : BattleTest
         var isLua = false;
         Assert.That((ferry.Invoke("sail", "or"), ferry.GetUnitMainCtrlObj(ref isLua) is LuaTable && isLua), Is.EqualTo(((object)"sailor", true)));
     }
+
+    /// <summary>They begin with what its table says, where a slip is easily made.</summary>
+    [Test]
+    public void AShipFliesThoughItsScriptsFailToBegin()
+    {
+        StartScripts();
+        VaelLuaClient.instance!.lua!.Run("""
+            Wreck = Class("Wreck", UnitCtrlLua)
+            function Wreck:Construct() end
+            function Wreck:OnNew() error("adrift") end
+            Dud = Class("Dud", WeaponCtrlLua)
+            function Dud:Construct() end
+            function Dud:OnNew(info) self.pace = info:ReadInfoFloat("pace", 0) end
+            """, "test");
+        GivenShip("Dinghy", hull: 100, """<Weapon class="Dud" pace="fast" />""", engine: """class="Wreck" """);
+        var dinghy = Ship(0, 0, 0, "Dinghy");
+        ExpectError("Wreck.OnNew: test:3: adrift");
+        ExpectError("Dud.OnNew: ");
+        Run(seconds: 1);
+        Assert.That(dinghy.isValid);
+    }
 }

@@ -6,7 +6,7 @@ public partial class UnitCtrlLuaBridge
 
     public override void OnNew(XmlElement engineInfoNode)
     {
-        if (lua is not null && lua.TryBegin("OnNew", out var call))
+        if (_lua.Begin(nameof(OnNew), out var call))
             call.With(new XmlElementReader(engineInfoNode)).Run();
     }
 }
