@@ -280,6 +280,19 @@ public class ShotTest : BattleTest
         Assert.That(target.curHp, Is.EqualTo(target.hp));
     }
 
+    [Test]
+    public void AGunIsSilentWhereItsBeamLooksLikeNone()
+    {
+        Given("Data/Info/Bullet/Ray.xml", """<Bullet> <ModelRef name="Bullet/Missile" /> <Controller name="VirtualBulletF3DBeamDPC" /> </Bullet>""");
+        InfoBullet.Init();
+        GivenShip("Shooter", hull: 1000, BurningBeam);
+        var (shooter, target) = (Ship(0, 0, 0, "Shooter"), Ship(1, 0, 15));
+        ExpectError("Ray is a beam, but its model is none");
+        shooter.SetMainTarget(target);
+        Run(seconds: 1);
+        Assert.That(target.curHp, Is.EqualTo(target.hp));
+    }
+
     [TestCase("BulletFake", "")]
     [TestCase("BulletNormal", "")]
     [TestCase("BulletMissileAOE", "aoeBullet='Blast'")]

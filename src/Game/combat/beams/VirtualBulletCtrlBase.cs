@@ -21,6 +21,9 @@ public abstract class VirtualBulletCtrlBase(VirtualBullet bullet) : VirtualBulle
         this.unit = unit;
     }
 
+    protected F3DBeamPlayer PlayerOf(InfoBullet info) =>
+        bullet.Get<F3DBeamPlayer>() ?? throw new InvalidDataException($"{info.name} is a beam, but its model is none");
+
     public override void OnUpdate()
     {
         OnTimeUpdate(GameTime.deltaTime, GameTime.time);

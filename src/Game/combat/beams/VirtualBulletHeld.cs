@@ -63,7 +63,7 @@ public abstract class VirtualBulletHeldBeam(VirtualBullet bullet) : VirtualBulle
     public override void OnNew(Model model, InfoBullet infoBullet, Unit unit)
     {
         base.OnNew(model, infoBullet, unit);
-        player = bullet.sceneObject.Need<F3DBeamPlayer>();
+        player = PlayerOf(infoBullet);
     }
 }
 

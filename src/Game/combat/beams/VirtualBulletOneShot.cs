@@ -14,7 +14,7 @@ public abstract class VirtualBulletOneShot(VirtualBullet bullet) : VirtualBullet
     public override void OnNew(Model model, InfoBullet infoBullet, Unit unit)
     {
         base.OnNew(model, infoBullet, unit);
-        player = bullet.sceneObject.Need<F3DBeamPlayer>();
+        player = PlayerOf(infoBullet);
     }
 
     /// <summary>A beam that is put away no longer strikes.</summary>

@@ -66,8 +66,17 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
         model.transform.localScale = size / model.transform.parent!.worldScale.X;
         model.Init();
         var beam = model.sceneObject.Add<VirtualBullet>();
-        beam.New(model, info!, unit);
-        return beam;
+        try
+        {
+            beam.New(model, info!, unit);
+            return beam;
+        }
+        catch (InvalidDataException e)
+        {
+            VaelLog.Error("BulletManager.CreateVirtualBullet: ", e);
+            beam.sceneObject.Destroy();
+            return null;
+        }
     }
 
     public static VirtualBullet? CreateVirtualBullet(string bulletName, Unit unit, Transform? parent) => CreateVirtualBullet(bulletName, 0, unit, parent);
