@@ -427,6 +427,15 @@ public class SkillKindsTest : SkillTest
     }
 
     [Test]
+    public void ARackWithoutACooldownFiresOnce()
+    {
+        var (ship, _) = (Ship(0, 0, 0), Ship(1, 0, 90));
+        Learn(ship, """<Controller class="SkillShuangZi" /> <Info bullet="Missile" shootDuration="0.5" /> <AttrBase attack="10" attackCount="6" />""");
+        Run(seconds: 1);
+        Assert.That(BulletManager.GetMissiles(0).Count, Is.EqualTo(6));
+    }
+
+    [Test]
     public void EachMissileOfAVolleyStrikesAnotherPlace()
     {
         var ship = Ship(0, 0, 0);

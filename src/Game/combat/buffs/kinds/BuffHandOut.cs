@@ -67,7 +67,7 @@ public class BuffChuangShi : Buff
     /// <summary>Returns what was added.</summary>
     private int Grow(ref int defence)
     {
-        var add = Math.Clamp(defenceUpLimit - defence, 0, defenceUp);
+        var add = Math.Max(0, Math.Min(defenceUp, defenceUpLimit - defence));
         defence += add;
         return add;
     }
@@ -92,7 +92,7 @@ public class BuffJiZhongCardPointRpsAdd : Buff
 
     public void CardPointRpsAdd()
     {
-        var add = Math.Clamp(energyRecoverLimit - _added, 0, energyRecover);
+        var add = Math.Max(0, Math.Min(energyRecover, energyRecoverLimit - _added));
         _added += add;
         unitOn.cardPointRpsBuffAdd += add;
     }

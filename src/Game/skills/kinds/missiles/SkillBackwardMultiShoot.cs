@@ -16,7 +16,7 @@ public class SkillBackwardMultiShoot : SkillVolley
     protected override AttackInfo InfoOf(AttackInfo buffed) => buffed.Copy();
 }
 
-/// <summary>Fires by itself again and again, at whomever its ship fights.</summary>
+/// <summary>Fires by itself again and again, at whomever its ship fights. Without a cooldown once.</summary>
 public class SkillShuangZi : SkillBackwardMultiShoot
 {
     private float _wait;
@@ -35,7 +35,7 @@ public class SkillShuangZi : SkillBackwardMultiShoot
         _wait = Math.Max(0, _wait - GameTime.deltaTime);
         if (_wait > 0 || UnitManager.GetLargeUnits(BattlePlayerId.Opposite(unit.playerId)).Count == 0)
             return true;
-        _wait = cooldown;
+        _wait = cooldown > 0 ? cooldown : float.PositiveInfinity;
         Fire(unit.mainTarget);
         return true;
     }
