@@ -386,10 +386,10 @@ public class LobbyTest : SessionTest
     public void WhoHasSpentHisMoneyMeanwhileHearsWhyTheFleetCantGrow()
     {
         ZTWorldData.playerBase.level = 2;
-        var window = ZTMsgBoxFleetSuggest.ShowAll();
+        ZTMsgBoxFleetSuggest.ShowAll();
         ZTWorldData.account.FillData(new JsonNode { ["account"] = new JsonNode { ["moneyStr"] = "0", ["billStr"] = "0", ["crystalStr"] = "0" } });
         Click("MessageBoxFleetSuggest/Box/Upgrade/Raise");
-        Assert.That(window.transform.Find("Box/Upgrade/Text")!.Get<Text>()!.text, Does.StartWith(VaelLocalization.GetScene("Msg", "NoEnoughMoney")));
+        Assert.That(VaelPopupTextWindow.inst!.textMsg.text, Is.EqualTo(VaelLocalization.GetScene("Msg", "NoEnoughMoney")));
     }
 
     /// <summary>Or he pays for another battle than the one he wanted.</summary>

@@ -37,6 +37,16 @@ public class Text : Graphic, ILayoutElement
     /// <summary>The height in the present width.</summary>
     public virtual float preferredHeight => Prepare(_measure).PreferredHeight(text, rect!.size.X);
 
+    /// <summary>What the words take of the rectangle, in the space of this object.</summary>
+    public Rect written
+    {
+        get
+        {
+            var (room, taken) = (rect!.rectangle, Laid().extent);
+            return new Rect(room.min + (room.size - taken) * new Vector2((int)align % 3, 2 - (int)align / 3) / 2, taken);
+        }
+    }
+
     /// <summary>Sets all texts, one after the other: only their quads are kept.</summary>
     protected static TextLayout layout { get; } = new();
 

@@ -21,7 +21,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 
             // Where all levels are there, the star is the answer, and the reason would only hide it.
             var reason = limitByLevel && star != "" ? "" : upgradeCheckMsg;
-            return Lines(state, reason, star);
+            return string.Join('\n', new[] { state, reason, star }.Where(static line => line != ""));
         }
     }
 
@@ -29,8 +29,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 
     public static bool IsEmpty() => !canUpgrade;
 
-    /// <param name="onUpgraded">Says whether the window stays open.</param>
-    public void Init(Func<bool> onUpgraded)
+    public void Init(Action onUpgraded)
     {
         CheckIsNeedShow();
         textDesc.text = stateText;
@@ -41,24 +40,18 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         buttonUpgrade.AddListener(_ => Raise(onUpgraded));
     }
 
-    private static string Lines(params string[] texts) => string.Join('\n', texts.Where(static text => text != ""));
-
-    private void Raise(Func<bool> onUpgraded)
+    private void Raise(Action onUpgraded)
     {
         // Planned anew: money may have come or gone since the box opened.
         var isAny = fleetSuggestUpgrade.Do(out _, out var result, out _);
         var request = isAny ? fleetSuggestUpgrade.Commit() : null;
         var isBought = request is { isError: false };
         ZTAudioPlayer.PlayOneShot(isBought ? ZTAudio.LevelUp : ZTAudio.UIError);
-        if (isAny && !isBought)
-            return;
-        if (isBought)
-            FullScreenBlockController.ShowInputBlockRspWaitingScreen(request!);
-
-        // A window that stays has the answer among its own words: above the button it would hide them.
-        if (!isBought || onUpgraded())
-            textDesc.text = Lines(result, starText);
-        else
+        if (isBought || !isAny)
             VaelPopupTextWindow.ShowBeside(result, buttonUpgrade.rect!);
+        if (!isBought)
+            return;
+        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request!);
+        onUpgraded();
     }
 }

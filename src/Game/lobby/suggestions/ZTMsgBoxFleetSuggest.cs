@@ -59,20 +59,17 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         panelFleetUpgrade.Init(Refresh);
         viewContent.Clear();
         foreach (var place in _partAnalytic.suggestResult)
-            viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, () => Refresh());
+            viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, Refresh);
         textTitle.text = VaelLocalization.GetUI("FleetSuggest", viewContent.childCount > 0 ? "PartChangeTitle" : "PartChangeTitle_Empty");
         TakeHeight(viewContent.childCount > 0 ? leastHeight : 0);
     }
 
-    /// <summary>False when there is no more advice, and the window closes.</summary>
-    private bool Refresh()
+    private void Refresh()
     {
         // Were it to become lower, the next part would come to another place than the one that was just fitted.
         Init(box.sizeDelta.Y);
-        if (!ZTFleetSuggestFleetUpgradePanel.IsEmpty() || viewContent.childCount > 0 || ZTFleetSuggestFleetUpgradePanel.starText != "")
-            return true;
-        ExitCloseWait();
-        return false;
+        if (ZTFleetSuggestFleetUpgradePanel.IsEmpty() && viewContent.childCount == 0 && ZTFleetSuggestFleetUpgradePanel.starText == "")
+            ExitCloseWait();
     }
 
     /// <summary>As much as the rows need. The lower edge stays, with the button that raises all.</summary>

@@ -31,6 +31,8 @@ public partial class VaelModalDialogManager : EngineComponent
 
     public bool global = true;
 
+    internal VaelModalDialog? top => _open.Count > 0 ? _open[^1] : null;
+
     public override void Awake()
     {
         if (global)

@@ -2,7 +2,7 @@
 /// A small text beside what was touched, which goes with the next touch or after a while. There is one of each class,
 /// reached from anywhere; without it nothing is shown.
 /// </summary>
-public abstract class PopupMessage : EngineComponent
+public abstract class PopupMessage : EngineComponent, IPointerClick
 {
     // The touch that opened it must not close it.
     private const float CloseGuard = 0.25f;
@@ -36,6 +36,8 @@ public abstract class PopupMessage : EngineComponent
     /// <param name="callerId">Whoever shows it can hide it by this, and nobody else's.</param>
     public void Show(string msg, Vector2 screenPoint, float showTime = 15, object? callerId = null)
     {
+        // What is new fades in anew.
+        sceneObject.isActive = false;
         this.callerId = callerId;
         _closableFrom = EngineTime.unscaledTime + CloseGuard;
         _hidesAt = showTime > 0 ? EngineTime.unscaledTime + showTime : float.PositiveInfinity;
@@ -59,6 +61,9 @@ public abstract class PopupMessage : EngineComponent
         if (callerId is null || IsFrom(callerId))
             sceneObject.isActive = false;
     }
+
+    /// <summary>A touch on it is its own: whoever touches twice doesn't press what lay below.</summary>
+    public void OnPointerClick(PointerEvent eventData) { }
 
     public override void Update()
     {

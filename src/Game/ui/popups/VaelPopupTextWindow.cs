@@ -1,4 +1,6 @@
-/// <summary>A text as large as it needs, standing on the point.</summary>
+using System.Collections;
+
+/// <summary>A text as large as it needs, standing on the point, or as near to it as it hides nothing.</summary>
 public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow, Text>
 {
     public static void ShowMsgWithKey(string msgKey, Vector2 position, float showTime = 15) =>
@@ -23,6 +25,15 @@ public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow, Text>
     {
         var height = FitText().Y + 60;
         transform.localPosition = new Vector3(point.X, point.Y + (_hangs ? -height : height) / 2, transform.localPosition.Z);
+        StartTask(StepAside());
+    }
+
+    /// <summary>The page may still be changing with what is told here.</summary>
+    private IEnumerator StepAside()
+    {
+        yield return WaitEndOfFrame.next;
+        var dialog = VaelModalDialogManager.instance.Live()?.top;
+        rect!.KeepClearOf(dialog == null ? transform.root : dialog.transform);
     }
 
     private static void Show(string msg, Vector2 point, bool hangs, float showTime = 15)

@@ -251,6 +251,51 @@ public class PopupTest : GameUiTest
         Assert.That(VaelPopupTextWindow.IsShown(), Is.False);
     }
 
+    /// <summary>Also when it is touched twice, and only the first touch still finds it.</summary>
+    [Test]
+    public void ATouchOnAMessagePressesNothingBelow()
+    {
+        var dialog = Open();
+        var button = dialog.GetBelow<VaelModalDialogButton>()!.transform.ToPixel();
+        VaelPopupFixWindow.ShowMsg("Hull breach", button);
+        Run(seconds: 0.5f);
+        PointerEvents.doublePressTime = 0.35f;
+        Tap(button);
+        Tap(button);
+        PointerEvents.doublePressTime = 0;
+        Assert.That((dialog.shown, VaelPopupFixWindow.IsShown()), Is.EqualTo((true, false)));
+        Tap(button);
+        Assert.That(dialog.shown, Is.False);
+    }
+
+    /// <param name="screen">From the lower edge to the upper one: buttons, words, and what is free.</param>
+    /// <param name="expected">Where the message comes that is meant for the fifth of these places.</param>
+    [TestCase("............", 5)]
+    [TestCase(".....bb.....", 4)]
+    [TestCase("...bwbw.....", 7)]
+    [TestCase("wwwwbbwwwwww", 6, TestName = "{m}(but words where all is full)")]
+    [TestCase("bbbbbbbbbbbb", 5, TestName = "{m}(unless there are only buttons)")]
+    public void AMessageHidesNothing(string screen, int expected)
+    {
+        const float Height = 1920 / 12;
+        for (var i = 0; i < screen.Length; i++)
+        {
+            if (screen[i] == '.')
+                continue;
+            var thing = new SceneObject("Thing", manager.transform);
+            thing.rect!.sizeDelta = new Vector2(300, Height - 10);
+            thing.transform.position = new Vector3(540, (i + 0.5f) * Height, 0);
+            if (screen[i] == 'b')
+                thing.Add<Button>();
+            else
+                thing.Add<Text>().text = "Guns\nShields\nEngines";
+        }
+
+        VaelPopupTextWindow.ShowMsg("Hull breach", new Vector2(540, 5 * Height + 20));
+        RunFrames(2);
+        Assert.That((int)(VaelPopupTextWindow.inst!.transform.ToPixel().Y / Height), Is.EqualTo(expected));
+    }
+
     [TestCase(1500, true, 1450)]
     [TestCase(500, false, 550)]
     public void MessagesGoWhereThereIsMoreRoom(float y, bool isUpper, float expected)

@@ -1,0 +1,47 @@
+/// <summary>Finds room for small windows between what can be pressed and read.</summary>
+internal static class FreePlace
+{
+    /// <summary>Of the screen. What is higher takes touches as a ground does, and has nothing to hide.</summary>
+    private const float HighestButton = 0.3f;
+
+    private const float Gap = 8;
+
+    /// <summary>
+    /// Moves a window up or down to the nearest place where it hides nothing of a screen. Where there is none it hides words, but no buttons,
+    /// and where there are only buttons it stays.
+    /// </summary>
+    public static void KeepClearOf(this RectTransform window, Transform screen)
+    {
+        var (outer, own) = (Box(window.parent!, ((RectTransform)window.parent!).rectangle), Box(window, window.rectangle));
+        List<Rect> buttons = [], all = [];
+        foreach (var thing in screen.GetAllBelow<EngineComponent>())
+        {
+            var isButton = thing is IPointerClick or IPointerDown;
+            if (!thing.isActiveAndEnabled || thing.transform.IsWithin(window.parent!) || !(isButton || thing is Text { text: not "" }))
+                continue;
+            var box = Box(thing.transform, thing is Text text ? text.written : thing.rect!.rectangle);
+            if (box.height > outer.height * HighestButton || !box.Overlaps(own with { y = outer.y, height = outer.height }) || IsCutOff(thing, box))
+                continue;
+            all.Add(box);
+            if (isButton)
+                buttons.Add(box);
+        }
+
+        window.position += new Vector3(0, (Nearest(own, outer, all) ?? Nearest(own, outer, buttons) ?? own.y) - own.y, 0);
+    }
+
+    private static float? Nearest(Rect own, Rect outer, List<Rect> taken) =>
+        (from y in taken.SelectMany(box => new[] { box.max.Y + Gap, box.y - Gap - own.height }).Prepend(own.y)
+         where y >= outer.y && y + own.height <= outer.max.Y && !taken.Exists((own with { y = y }).Overlaps)
+         orderby Math.Abs(y - own.y)
+         select (float?)y).FirstOrDefault();
+
+    /// <summary>Scrolled out of a list.</summary>
+    private static bool IsCutOff(Component thing, Rect box) => thing.GetAbove<RectMask>() is { } list && !Box(list.transform, list.rect!.rectangle).Overlaps(box);
+
+    private static Rect Box(Transform space, Rect area)
+    {
+        var min = Vector2.Transform(area.min, space.localToWorld);
+        return new Rect(min, Vector2.Transform(area.max, space.localToWorld) - min);
+    }
+}
