@@ -50,12 +50,12 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
 
     public override string GetLoseConditionText() => GetTaskMessageText();
 
-    /// <summary>At each full minute, and each quarter of the last one.</summary>
+    /// <summary>At each full minute. In the last one the clock decides, so that each second counts and the row stays.</summary>
     private void TellTime(int left)
     {
         if (left == _left)
             return;
-        var isTold = _left % 60 == 0 || _left < 60 && _left % 15 == 0;
+        var isTold = _left <= 60 || _left % 60 == 0;
         _left = left;
         if (isTold)
             BattleMessage.SendTaskMessageChange();
