@@ -29,10 +29,8 @@ public partial class BattleCameraController
         if (instance == null)
             return;
         instance._enableManualMode = enable;
-        if (enable)
-            return;
-        instance.LetGo();
-        instance._fingers.LeaveTouch();
+        if (!enable)
+            instance.LetGo();
     }
 
     public void OnTouchBegin(float posX, float posY)
@@ -75,8 +73,7 @@ public partial class BattleCameraController
 
     private void ReadFingers()
     {
-        if (_enableManualMode)
-            _fingers.Update(this);
+        _fingers.Update(this, tells: _enableManualMode);
         if (_manualModeWatcher <= 0)
             return;
         _manualModeWatcher -= EngineTime.unscaledDeltaTime;

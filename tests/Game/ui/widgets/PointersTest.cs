@@ -37,6 +37,14 @@ public class PointersTest : WidgetTest
         Frame((1, TouchPhase.Ended, _free.X, _free.Y));
         Assert.That(_camera.told, Is.Empty, "it began on the button");
 
+        Frame((1, TouchPhase.Began, middle.X, middle.Y));
+        Frame((2, TouchPhase.Began, _free.X, _free.Y));
+        Frame((1, TouchPhase.Moved, _free.X, _free.Y + 50), (2, TouchPhase.Moved, _free.X, _free.Y - 50));
+        Frame((2, TouchPhase.Ended, _free.X, _free.Y - 50));
+        Frame((1, TouchPhase.Moved, _free.X, _free.Y + 90));
+        Frame((1, TouchPhase.Ended, _free.X, _free.Y + 90));
+        Assert.That(_camera.told, Is.Empty, "one of two began there");
+
         Frame((2, TouchPhase.Began, _free.X, _free.Y));
         Frame((2, TouchPhase.Moved, _free.X + 20, _free.Y - 10));
         Frame((2, TouchPhase.Ended, _free.X + 20, _free.Y - 10));

@@ -8,7 +8,7 @@ public class FingerInputHelper
 
     private bool _hadTwoFingers, _hasTurned;
 
-    /// <summary>What begins on the UI is meant for it, wherever the finger goes.</summary>
+    /// <summary>What begins on the UI is meant for it, wherever the fingers go.</summary>
     private bool _isForUi;
 
     /// <summary>The distance of the fingers at the last step; 0 for none.</summary>
@@ -29,14 +29,15 @@ public class FingerInputHelper
     public bool enableTwoFingerMove;
 
     /// <summary>Call it once a frame.</summary>
-    public void Update(IFingerInputReceiver receiver)
+    /// <param name="tells">False while the fingers move something else: where they began counts all the same.</param>
+    public void Update(IFingerInputReceiver receiver, bool tells = true)
     {
         var (touches, isValid) = (Input.touches, InputValid());
-        if (touches.Count == 1 && touches[0].phase == TouchPhase.Began)
-            _isForUi = !isValid;
-        if (!isValid)
+        if (touches.Count > 0 && touches[^1].phase == TouchPhase.Began)
+            _isForUi = !isValid || _isForUi && touches.Count > 1;
+        if (!isValid || !tells)
             return;
-        if (touches.Count == 2)
+        if (touches.Count == 2 && !_isForUi)
         {
             _hadTwoFingers = true;
             if (!enableTwoFingerMove || !MoveTogether(receiver, touches[0], touches[1]))
@@ -53,9 +54,6 @@ public class FingerInputHelper
         if (!VaelModalDialogManager.inModel)
             Turn(receiver);
     }
-
-    /// <summary>For whoever holds something and lets nobody call <see cref="Update"/> meanwhile: this touch stays his to its end.</summary>
-    public void LeaveTouch() => _isForUi = true;
 
     /// <summary>Whether no finger is on the UI, or on anything tagged "InputBlock".</summary>
     public bool InputValid() => !EventSystemHelper.PointerMultiRaycastAll().Exists(Blocks);
