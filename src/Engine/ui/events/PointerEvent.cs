@@ -31,6 +31,9 @@ public sealed class PointerEvent : BaseEvent
     /// <summary>Whether a release over the pressed object counts as a click.</summary>
     public bool canClick { get; set; }
 
+    /// <summary>Escape or another window ended it, not the player's finger.</summary>
+    public bool isCanceled { get; set; }
+
     /// <summary>When the pointer went down, on the unscaled clock.</summary>
     public float pressTime { get; set; }
 }

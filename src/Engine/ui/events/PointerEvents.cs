@@ -149,6 +149,7 @@ public static class PointerEvents
 
     private static void Release(PointerEvent pointer, bool isCanceled)
     {
+        pointer.isCanceled = isCanceled;
         if (pointer.canClick)
             _lastClick = (pointer.pressed, pointer.position, EngineTime.unscaledTime);
         if (pointer.pressed.Live() is { } pressed)

@@ -120,6 +120,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         if (_state != State.Dragged)
             return;
+        if (eventData.isCanceled)
+        {
+            ForceStopDrag();
+            return;
+        }
+
         var isHigh = transform.position.Y >= PlaceOf(_slot!).Y + rect!.size.Y / 2 * transform.parent!.worldScale.Y;
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
         var isPlayed = isHigh && card.Play();

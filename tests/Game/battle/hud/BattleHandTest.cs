@@ -61,6 +61,24 @@ public class BattleHandTest : BattleTest
         Assert.That((Vector3.Distance(panel.transform.position, place) < 1, panel.card.isInHand), Is.EqualTo((true, true)));
     }
 
+    [TestCase(true)]
+    [TestCase(false, TestName = "So does another window")]
+    public void EscapeSendsAHeldCardBack(bool isKey)
+    {
+        var panel = panels.Find(p => p.card.isPlayable)!;
+        InputQueue.Touch(1, TouchPhase.Began, panel.transform.ToPixel());
+        RunFrames();
+        InputQueue.Touch(1, TouchPhase.Moved, Screen.size * new Vector2(0.5f, 0.6f));
+        RunFrames();
+        Assert.That(BattleCardPlayPanel.instance!.dragged, Is.EqualTo(panel));
+        if (isKey)
+            InputQueue.Press(Key.Escape, true);
+        else
+            InputQueue.ReleaseAll();
+        RunFrames();
+        Assert.That((BattleCardPlayPanel.instance.dragged == null, panel.card.isInHand), Is.EqualTo((true, true)));
+    }
+
     [TestCase(false, TestName = "A card that cannot be played any more returns")]
     [TestCase(true, TestName = "A card that is held while the battle pauses returns")]
     public void ACardReturns(bool pauses)
