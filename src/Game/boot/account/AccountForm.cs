@@ -85,7 +85,7 @@ public abstract class AccountForm : ModalDialogMoveShow
         VaelPopupTextWindow.HideMsg(null);
         request.AddRspSucc(_ =>
         {
-            VaelModalDialogManager.ExitWindow(this, ModalDialogExitCode.Ok);
+            ExitCloseWait(ModalDialogExitCode.Ok);
             onSucc?.Invoke();
         });
         request.AddRspFail(r =>

@@ -139,6 +139,8 @@ public class ZTMsgBoxUserInfo : EngineComponent
     /// <summary>To a form of the account, and back when that is closed. Whoever opened this window hears only of its real end.</summary>
     private void Leave(Func<VaelModalDialog?> open)
     {
+        if (!_dialog.isEnableClose)
+            return;
         Click();
         var opener = _dialog.exitCall;
         _dialog.exitCall = null;

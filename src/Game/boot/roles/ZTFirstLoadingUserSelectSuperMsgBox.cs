@@ -29,7 +29,7 @@ public partial class ZTFirstLoadingUserSelectSuperMsgBox : VaelModalDialog
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         _result.userId = id;
         _result.isDone = true;
-        ExitCloseWait(ModalDialogExitCode.Ok);
+        Exit(ModalDialogExitCode.Ok);
     }
 
     [GeneratedRegex("[\u4e00-\u9fa5]")]

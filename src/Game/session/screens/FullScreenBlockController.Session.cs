@@ -43,10 +43,8 @@ public partial class FullScreenBlockController
 
     public void ShowCommonRspWaiting(IVaelRequest r, bool hard, float fadeTime = -1, float delayTime = -1)
     {
-        if (GameClient.loginState is not (LoginState.OK or LoginState.Init) || rspWaitingDelay.shown)
-            return;
-        rspWaitingDelay.Show(1, hard, fadeTime, delayTime);
-        OnAnswer(r, () => rspWaitingDelay.Hide(hard, fadeTime, delayTime: 0));
+        if (GameClient.loginState is LoginState.OK or LoginState.Init && !rspWaitingDelay.shown)
+            ShowUntilAnswer(r, () => rspWaitingDelay.Show(1, hard, fadeTime, delayTime), () => rspWaitingDelay.Hide(hard, fadeTime, delayTime: 0));
     }
 
     public override void Awake()

@@ -15,6 +15,8 @@ public class VaelRTRequestWaitingPanel : EngineComponent
 
     public virtual void Show(IVaelRequest request, object? data)
     {
+        // Whoever asks again waits for the new answer.
+        _request?.RemoveRspSucc(OnRspSucc).RemoveRspFail(OnRspFail);
         _request = request;
         _data = data;
         transform.localPosition = Vector3.Zero;

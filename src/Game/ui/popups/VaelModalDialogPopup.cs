@@ -115,8 +115,15 @@ public class VaelModalDialogPopup : VaelModalDialog
         fader.alpha = 0;
         var changes = _changes;
         _changes = null;
-        changes?.Invoke();
-        _reveal = StartTask(Steps());
+        try
+        {
+            changes?.Invoke();
+        }
+        finally
+        {
+            // The game stands still for it: it must be seen, whatever it could not show.
+            _reveal = StartTask(Steps());
+        }
 
         IEnumerator Steps()
         {

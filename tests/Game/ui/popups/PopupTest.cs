@@ -43,6 +43,18 @@ public class PopupTest : GameUiTest
         Assert.That((changes, menu.GetMainPanel().Get<CanvasGroup>()!.alpha), Is.EqualTo(("ab", 1f)));
     }
 
+    /// <summary>The game stands still for it.</summary>
+    [Test]
+    public void APopupThatCannotBeRefreshedIsSeenAgain()
+    {
+        var menu = OpenMenu(300, 1500);
+        Run(seconds: 0.5f);
+        menu.Refresh(() => throw new InvalidOperationException("no part"));
+        Run(seconds: 1);
+        ExpectError("no part");
+        Assert.That(menu.GetMainPanel().Get<CanvasGroup>()!.alpha, Is.EqualTo(1));
+    }
+
     [Test]
     public void APopupThatIsClosedMeanwhileHasNothingToRefresh()
     {

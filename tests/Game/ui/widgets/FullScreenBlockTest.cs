@@ -57,17 +57,27 @@ public class FullScreenBlockTest : WidgetTest
 
     [TestCase(false)]
     [TestCase(true)]
-    public void TheScreenIsFreeAsSoonAsTheAnswerIsThere(bool isBlack)
+    public void TheScreenIsBlockedAsLongAsAnAnswerIsAwaited(bool isBlack)
     {
-        var request = new VaelRequest().Start("fleet.get", null);
-        if (isBlack)
-            FullScreenBlockController.ShowBlackMaskScreen(request);
-        else
-            FullScreenBlockController.ShowCommonRspWaitingScreen(request);
         var screens = FullScreenBlockController.instance!;
         var block = (isBlack ? screens.blackMask : screens.rspWaitingDelay).sceneObject;
+        var request = new VaelRequest();
+        Await(request);
         Assert.That(block.isActive, Is.True);
+        request.Start("fleet.get", null);
         Run(seconds: 0.4f);
         Assert.That(block.isActive, Is.False);
+
+        Await(request);
+        Await(null!);
+        Assert.That(block.isActive, Is.False, "nothing will come any more");
+
+        void Await(IVaelRequest awaited)
+        {
+            if (isBlack)
+                FullScreenBlockController.ShowBlackMaskScreen(awaited);
+            else
+                FullScreenBlockController.ShowCommonRspWaitingScreen(awaited);
+        }
     }
 }

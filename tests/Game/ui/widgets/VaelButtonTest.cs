@@ -27,6 +27,18 @@ public class VaelButtonTest : WidgetTest
     }
 
     [Test]
+    public void AButtonWhoseResultBreaksTakesTheNextClick()
+    {
+        var box = ButtonBox("Send");
+        var button = box.Add<VaelButton>();
+        button.AddListenerAysncResult(_ => { }, (_, _) => throw new InvalidOperationException("no fleet"));
+        Show(box);
+        Tap(box.transform);
+        Assert.Throws<InvalidOperationException>(() => button.AsyncResultRsp(null));
+        Assert.That((button.inWaiting, box.Get<Button>()!.interactable), Is.EqualTo((false, true)));
+    }
+
+    [Test]
     public void AButtonWaitsForTheResultOfItsClick()
     {
         var box = ButtonBox("Send");

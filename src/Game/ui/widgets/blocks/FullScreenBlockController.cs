@@ -24,18 +24,14 @@ public partial class FullScreenBlockController : Manager<FullScreenBlockControll
 
     public void ShowInputBlockRspWaiting(IVaelRequest r)
     {
-        if (inputBlock.shown)
-            return;
-        inputBlock.Show();
-        OnAnswer(r, inputBlock.Hide);
+        if (!inputBlock.shown)
+            ShowUntilAnswer(r, inputBlock.Show, inputBlock.Hide);
     }
 
     public void ShowBlackMask(IVaelRequest r, float alpha = 1, bool hard = false, float fadeTime = -1, float delayTime = -1)
     {
-        if (blackMask.shown)
-            return;
-        blackMask.Show(alpha, hard, fadeTime, delayTime);
-        OnAnswer(r, () => blackMask.Hide(hard, fadeTime, delayTime: 0));
+        if (!blackMask.shown)
+            ShowUntilAnswer(r, () => blackMask.Show(alpha, hard, fadeTime, delayTime), () => blackMask.Hide(hard, fadeTime, delayTime: 0));
     }
 
     public void Clear_()
@@ -46,5 +42,12 @@ public partial class FullScreenBlockController : Manager<FullScreenBlockControll
         greyBlockMask.Hide();
     }
 
-    private static void OnAnswer(IVaelRequest request, Action then) => request.AddRspSucc(_ => then()).AddRspFail(_ => then());
+    private static void ShowUntilAnswer(IVaelRequest? request, Action show, Action hide)
+    {
+        // After one that has been answered, or that scripts could not make, nobody would take the block away again.
+        if (request is not { isWaitingOrNoStart: true })
+            return;
+        show();
+        request.AddRspSucc(_ => hide()).AddRspFail(_ => hide());
+    }
 }

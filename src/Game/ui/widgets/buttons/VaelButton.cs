@@ -95,9 +95,16 @@ public class VaelButton : EngineComponent
     public virtual void AsyncResultRsp(object? data)
     {
         isAnswered = true;
-        _onClickAsyncResult?.Invoke(this, data);
-        inWaiting = false;
-        _button.interactable = true;
+        try
+        {
+            _onClickAsyncResult?.Invoke(this, data);
+        }
+        finally
+        {
+            inWaiting = false;
+            _button.interactable = true;
+        }
+
         PlayClickAsyncResultSound();
         CheckAgain();
     }
