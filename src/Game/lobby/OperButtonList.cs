@@ -42,9 +42,8 @@ public class OperButtonList : EngineComponent
 
     private OperButton Add(SceneObject template, OperButtonInfo info)
     {
-        var button = template.Copy(transform);
-        button.name = info.name;
-        button.WakeUp(); // the list may be out of sight: the last card had nothing to offer
-        return button.Get<OperButton>()!;
+        var button = transform.Add<OperButton>(template);
+        button.sceneObject.name = info.name;
+        return button;
     }
 }

@@ -28,6 +28,17 @@ public class PartCardTest : SessionTest
         Assert.That(Show(part).textName!.text, Is.EqualTo(part.nameText));
     }
 
+    /// <summary>Its row is made in a list that the card before has hidden.</summary>
+    [Test]
+    public void ATraitKeepsItsGroundAfterAPartWithoutAny()
+    {
+        var plain = Spare("WL_Flak", quality: 0, traits: "");
+        var fine = Spare("WL_Needler", quality: 2, traits: "PRE1KEE2");
+        Assert.That(Show(fine).GetBelow<PartAffixPanel>()!.imageBg1.color.a, Is.Positive);
+        Show(plain);
+        Assert.That(Show(fine).GetBelow<PartAffixPanel>()!.imageBg1.color.a, Is.Positive);
+    }
+
     /// <summary>Its number is that of one that the player has.</summary>
     [Test]
     public void AGunOfAShipOnSaleStaysThatGun()
@@ -249,7 +260,7 @@ public class PartCardTest : SessionTest
     {
         var part = new DataPart(new JsonNode
         {
-            ["id"] = 5000, ["n"] = name, ["q"] = quality, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = traits, ["t"] = "", ["f"] = "000",
+            ["id"] = 5000 + ZTWorldData.parts.all.Count, ["n"] = name, ["q"] = quality, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = traits, ["t"] = "", ["f"] = "000",
         });
         ZTWorldData.parts.AddInList(part);
         return part;

@@ -17,14 +17,15 @@ public class ConsumeGridPanel : EngineComponent
 
     public IConsume? consume { get; set; }
 
-    public override void Awake() => sceneObject.Need<Button>().onClick += OnClickShowButton;
+    public override void Awake()
+    {
+        _matOrign = imageIcon.material;
+        sceneObject.Need<Button>().onClick += OnClickShowButton;
+    }
 
     /// <param name="refreshCallback">After the player chose a part.</param>
     public virtual void Show(IConsume consume, Action<ConsumeGridPanel>? refreshCallback)
     {
-        // Not when it wakes: on a panel that opens later it is grey by then.
-        if (this.consume is null)
-            _matOrign = imageIcon.material;
         this.consume = consume;
         _refreshCallback = refreshCallback;
         Refresh();

@@ -38,9 +38,8 @@ public class RewardGridListPanel : EngineComponent
 
     protected void Add(IReward r, SceneObject template)
     {
-        var cell = template.Copy(node);
-        cell.transform.localScale = Vector3.One;
-        var grid = cell.Get<RewardGridPanel>()!;
+        var grid = node.Add<RewardGridPanel>(template);
+        grid.transform.localScale = Vector3.One;
         grid.Show(r);
         grids.Add(grid);
     }

@@ -48,7 +48,7 @@ public class PartAttributeListPanel : EngineComponent
             foreach (var attr in partInfoText.attrList)
                 _values.Add(RowOf(attr));
             foreach (var block in blocks)
-                _blocks.Add((block.IsAffix() ? prefabAffixItem : prefabCharBlockItem).Copy(blockList.Live() ?? transform).Get<IPartBlockRow>()!);
+                _blocks.Add((blockList.Live() ?? transform).Add<IPartBlockRow>(block.IsAffix() ? prefabAffixItem : prefabCharBlockItem));
         }
 
         for (var i = 0; i < _values.Count; i++)

@@ -8,5 +8,11 @@ public static class ListRows
             list.Child(i).sceneObject.DestroyImmediate();
     }
 
-    public static T Add<T>(this Transform list, SceneObject template) where T : Component => template.Copy(list).Get<T>()!;
+    /// <summary>The row is awake, also in a list that nobody sees yet: it knows how it looked before it is filled.</summary>
+    public static T Add<T>(this Transform list, SceneObject template) where T : class
+    {
+        var row = template.Copy(list);
+        row.WakeUp();
+        return row.Get<T>()!;
+    }
 }
