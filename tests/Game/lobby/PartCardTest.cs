@@ -39,6 +39,35 @@ public class PartCardTest : SessionTest
         Assert.That(Show(fine).GetBelow<PartAffixPanel>()!.imageBg1.color.a, Is.Positive);
     }
 
+    /// <summary>In a table a star may cost a part, which the player looks at before he gives it away.</summary>
+    [TestCase("WL_Needler")]
+    [TestCase("MH_Corsair", Description = "captains have another card")]
+    public void ThePriceOfAStarCanBeLookedAt(string name)
+    {
+        var gun = Spare("WL_Flak", quality: 1, traits: "");
+        var price = Spare(name, quality: 1, traits: "");
+        ConfigPartPrice.GetStarUpConsumeList(1, 0).Add(new InfoConsume { clazz = RewardClazz.Part, quality = 1, partSub = price.sub });
+        var card = Show(gun);
+        var box = MessageBoxPartStarUp.ShowWindow(card.part!, null);
+        box.consumeGridListPanel.grids[^1].OnClickShowButton();
+        var list = SceneObject.FindOne<PartWarehouseSelectMsgBox>()!;
+        for (var times = 0; times < 2; times++)
+        {
+            Run(seconds: 0.5f);
+            PartCardOpener.ShowPlain(list.partView.GetAllBelow<PartGridButton>().First(cell => cell.partData == price));
+            Assert.That((box.shown, list.shown, SceneObject.Find("SceneUI")!.GetAllBelow<PartInfoPanel>().Count(shown => shown.partData == price)), Is.EqualTo((true, true, 1)));
+        }
+
+        Run(seconds: 0.5f);
+        PartInfoPopupWindow.Hide();
+        Assert.That((list.isTop, card.partData), Is.EqualTo((true, gun)));
+        Run(seconds: 0.5f);
+        list.Exit();
+        box.ExitForce();
+        PartInfoPopupWindow.Hide();
+        Assert.That(VaelModalDialogManager.inModel, Is.False);
+    }
+
     /// <summary>Its number is that of one that the player has.</summary>
     [Test]
     public void AGunOfAShipOnSaleStaysThatGun()

@@ -3,13 +3,15 @@ public class PartInfoPopupWindow
 {
     private const string Beside = "PopupPartInfoWindow", Large = "PopupPartInfoWindow_Hero";
 
-    private static string _curWindowName = Beside;
+    /// <summary>All cards bear it. Several are open when the player looks at a part with which he could pay for the star of another one.</summary>
+    private static readonly object _id = new();
 
     /// <param name="upOrDown">True hangs the card below the point.</param>
     /// <returns>The card, to be filled.</returns>
     public static PartInfoPanel Show(DataPart? dataPart, Vector2 clickPosition, bool upOrDown = true)
     {
-        if (VaelModalDialogManager.IsWindowInShown(Beside))
+        // A card gives way to the next one, but stays below a box that was opened from it.
+        if (VaelModalDialogManager.IsTopWindow(_id))
             Hide();
         if (dataPart is not { isValid: true })
         {
@@ -17,8 +19,8 @@ public class PartInfoPopupWindow
             return VaelModalDialogManager.instance!.Get(Beside, false)!.GetBelow<PartInfoPanel>(inactive: true)!;
         }
 
-        _curWindowName = dataPart.sub == PartSub.ModuleHero ? Large : Beside;
-        var dialog = VaelModalDialogManager.ShowWindow(_curWindowName)!;
+        var dialog = VaelModalDialogManager.ShowWindow(dataPart.sub == PartSub.ModuleHero ? Large : Beside)!;
+        dialog.SetId(_id);
         if (dialog is VaelModalDialogPopup popup)
             popup.Show(clickPosition, upOrDown);
         return dialog.GetBelow<PartInfoPanel>(inactive: true)!;
@@ -31,10 +33,11 @@ public class PartInfoPopupWindow
         return Show(dataPart, point, upper);
     }
 
+    /// <summary>Closes the newest card, with all that lies above it.</summary>
     public static void Hide()
     {
-        VaelLog.MDebug2(_curWindowName, "Hide");
-        VaelModalDialogManager.ExitWindowIncludeAbove(_curWindowName, ModalDialogExitCode.Close);
+        VaelLog.MDebug2(Beside, "Hide");
+        VaelModalDialogManager.ExitWindowIncludeAbove(_id, ModalDialogExitCode.Close);
         VaelPopupFixWidthWindow.HideMsg();
         VaelPopupMenu.HideAllPopup();
     }
