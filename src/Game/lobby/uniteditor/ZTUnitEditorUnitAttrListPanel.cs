@@ -1,7 +1,7 @@
 /// <summary>Two panels with all values of the ship. They make room for its places, unless the player wants them there.</summary>
 public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
 {
-    private const float Seconds = 0.15f, Gap = 10, LongStrip = 888, ShortStrip = 240;
+    private const float Seconds = 0.15f, Gap = 10;
 
     /// <summary>Heights of the panels: below the ship's places, and clear of what the adjutant says on the first visit.</summary>
     private const float BelowPlaces = -66, Free = 200;
@@ -14,9 +14,7 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
     /// <summary>On panels that lie over the ship's places.</summary>
     public List<SceneObject> signs;
 
-    /// <summary>Always there, with the values that matter most. Those that the panels show as well rest while these are open.</summary>
-    public RectTransform strip;
-
+    /// <summary>Values that are always there, for they matter most. Where the panels hide nothing, these tell them.</summary>
     public List<SceneObject> repeated;
 
     public bool showState { get; private set; } = true;
@@ -53,7 +51,6 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
                     value.Broadcast("MC_Show", ship);
             }
 
-            strip.sizeDelta = strip.sizeDelta with { X = layer == SlotLayer.MainFrame ? ShortStrip : LongStrip };
             if (!_manualCtrl)
                 Slide(layer == SlotLayer.MainFrame);
         };
