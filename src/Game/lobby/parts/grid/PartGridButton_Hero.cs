@@ -15,7 +15,12 @@ public class PartGridButton_Hero : PartGridButton
         base.Refresh();
         Dismiss();
         if (partData is not { isValid: true } captain)
+        {
+            textName.Live()?.text = "";
+            textTitle.Live()?.text = "";
             return;
+        }
+
         _part = Part.CreateSinglePartForData(captain)!;
         cardPanel.Live()?.Show(_part);
         textName.Live()?.text = captain.nameTextWithoutHeroTitle;
