@@ -969,7 +969,7 @@ public class LobbyTest : SessionTest
             GenericUnitInfoPopupWindowHelper.Hide();
             GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.GetCustomUnitSource(id)!, Vector2.Zero, upper: true);
             var captain = VaelModalDialogManager.instance!.Find("PopupCustomUnitInfoWindow")!.GetBelow<AssembleUnitInfo_Captain>()!;
-            return (captain.textName.text, captain.textTitle.text);
+            return (captain.textName.text, captain.textTitle!.text);
         }
     }
 

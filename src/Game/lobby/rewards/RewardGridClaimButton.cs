@@ -56,7 +56,7 @@ public class RewardGridClaimButton : RewardGridPanel
     /// <summary>Only how it can be taken. Whoever knows the cell as a plain one refreshes its texts.</summary>
     public new void RefreshState()
     {
-        imageIcon!.material = state == State.Locked ? matGrayUI : null;
+        imageIcon.Live()?.material = state == State.Locked ? matGrayUI : null;
         imageGlow.Live()?.sceneObject.isActive = state != State.Locked;
         goStateClaimed.Live()?.isActive = state == State.Claimed;
         goStateActive.Live()?.isActive = state == State.Active;

@@ -128,7 +128,7 @@ public class AssembleUnitInfo_StatPointLeft : AssembleUnitInfo_Readout
     public override void Awake()
     {
         textLabel.text = VaelLocalization.Get("StatPointMisc", "LeftPoint");
-        Get<Button>()!.onClick += () => CrewWindow.Open((CustomUnit)_unit!);
+        Get<Button>()?.onClick += () => CrewWindow.Open((CustomUnit)_unit!);
     }
 
     public void MC_Show(AssembleUnit unit)
@@ -221,7 +221,8 @@ public class AssembleUnitInfo_DescText : EngineComponent
 public class AssembleUnitInfo_Captain : EngineComponent
 {
     public PartGridButton partGridButton;
-    public Text textName, textTitle, textWords;
+    public Text textName;
+    public Text? textTitle, textWords;
 
     public void MC_Show(AssembleUnit unit)
     {
@@ -231,18 +232,18 @@ public class AssembleUnitInfo_Captain : EngineComponent
         {
             partGridButton.ShowEmpty();
             textName.text = "";
-            textTitle.text = VaelLocalization.GetUI("Lobby", "NoCaptain");
-            textWords.text = "";
+            textTitle.Live()?.text = VaelLocalization.GetUI("Lobby", "NoCaptain");
+            textWords.Live()?.text = "";
             return;
         }
 
         partGridButton.Show(captain, PartGridButtonClickMode.CallbackFunc, null, cell => PartInfoPopupWindow.Show(captain, cell.rect!).ShowBuilt(built!));
         textName.text = captain.nameText;
         textName.color = ConstCommon.partQualityColors[captain.quality];
-        textTitle.text = VaelLocalization.FormatUIType("Lobby", "TitleAndNature", PartDefine.GetHeroTitleText(captain.name),
+        textTitle.Live()?.text = VaelLocalization.FormatUIType("Lobby", "TitleAndNature", PartDefine.GetHeroTitleText(captain.name),
             VaelLocalization.GetCore("Personality", unit.heroCaptain!.personality));
         var mates = unit.moduleHeros.Where(hero => hero != unit.heroCaptain).Select(static hero => PartDefine.GetNameText(hero.name)).ToArray();
-        textWords.text = mates.Length > 0 ? VaelLocalization.FormatUI("Lobby", "AlsoAboard", TextUtils.Listed(mates)) : captain.descText;
+        textWords.Live()?.text = mates.Length > 0 ? VaelLocalization.FormatUI("Lobby", "AlsoAboard", TextUtils.Listed(mates)) : captain.descText;
     }
 }
 

@@ -20,7 +20,8 @@ public class ZTUnitEditorMainFrameInfoPanel : UnitPageWidget
 {
     private OperButtonInfo[] _operations = [];
 
-    public PartInfoPanel partInfoPanel;
+    /// <summary>The first one below this object where a template names none.</summary>
+    public PartInfoPanel? partInfoPanel { get => field.Live() ?? GetBelow<PartInfoPanel>(inactive: true); set; }
 
     public override void SceneInit()
     {
@@ -36,13 +37,13 @@ public class ZTUnitEditorMainFrameInfoPanel : UnitPageWidget
         page.onSlotLayerChange += layer =>
         {
             if (layer == SlotLayer.MainFrame && page.unit is var ship && ship != null)
-                partInfoPanel.ShowPVPView(page.player, ship.rootPart!.dataPart!, null, _operations, PartInfoShowFlag.MinAttribute);
+                partInfoPanel.Live()?.ShowPVPView(page.player, ship.rootPart!.dataPart!, null, _operations, PartInfoShowFlag.MinAttribute);
         };
     }
 
     private void Changed()
     {
-        partInfoPanel.sceneObject.Broadcast(nameof(OperButton.MC_OperButtonClickRefresh));
+        partInfoPanel.Live()?.sceneObject.Broadcast(nameof(OperButton.MC_OperButtonClickRefresh));
         page.UnitRecalc();
     }
 }

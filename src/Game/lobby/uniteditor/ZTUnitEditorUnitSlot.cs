@@ -13,7 +13,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
     public Image imageDropHighlight;
 
     /// <summary>What the place takes, or when it opens.</summary>
-    public Text textDesc;
+    public Text? textDesc;
 
     public Image imageSign;
     public Sprite spriteFree, spriteLock;
@@ -41,7 +41,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         page.onPartEndDrag += EndDrag;
         imageSign.sprite = isLock ? spriteLock : spriteFree;
         canvasGroup.alpha = isLock ? Closed : 1;
-        textDesc.text = isLock ? LockTexts(slot, "Lock").First() : VaelLocalization.Get("PartSub", $"{slot.slotEnable}");
+        textDesc.Live()?.text = isLock ? LockTexts(slot, "Lock").First() : VaelLocalization.Get("PartSub", $"{slot.slotEnable}");
         if (!isLock && slot.partPlugin.Live()?.dataPart is { } part)
             ShowPart(part);
         else
@@ -61,7 +61,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
     public void Take()
     {
         partButton.Hide();
-        textDesc.enabled = true;
+        textDesc.Live()?.enabled = true;
         imageSign.enabled = isLock || _page.canEdit;
     }
 
@@ -137,7 +137,8 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
     private void ShowPart(DataPart part)
     {
         partButton.Show(part, showUserFlagIcon: _page.canEdit);
-        textDesc.enabled = imageSign.enabled = false;
+        textDesc.Live()?.enabled = false;
+        imageSign.enabled = false;
     }
 
     /// <summary>All that opens it: any of them will do.</summary>

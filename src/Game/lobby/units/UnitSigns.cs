@@ -3,7 +3,8 @@ public class ZT2GenericInfo_CategoryIcon : EngineComponent
 {
     internal const string OfUnits = "PositionCategoryMainDesc";
 
-    public Image icon;
+    /// <summary>That of this object where a template names none.</summary>
+    public Image? icon { get => field.Live() ?? Get<Image>(); set; }
 
     private string _category = "";
 
@@ -32,8 +33,10 @@ public class ZT2GenericInfo_CategoryIcon : EngineComponent
     {
         _category = category;
         _hull = hull;
-        icon.sprite = category == "" ? null : IconCacheManager.GetIcon("GUI/CommonIcon", "CategoryPositionIcon/" + category);
-        icon.enabled = icon.sprite != null;
+        if (icon.Live() is not { } sign)
+            return;
+        sign.sprite = category == "" ? null : IconCacheManager.GetIcon("GUI/CommonIcon", "CategoryPositionIcon/" + category);
+        sign.enabled = sign.sprite != null;
     }
 }
 
@@ -67,7 +70,8 @@ public class ZT2GenericInfo_CategoryText : EngineComponent
 /// <summary>How great a unit is, as a sign: some weapons hurt one class more than another.</summary>
 public class ZT2GenericInfo_TypeIcon : EngineComponent
 {
-    public Image icon;
+    /// <summary>That of this object where a template names none.</summary>
+    public Image? icon { get => field.Live() ?? Get<Image>(); set; }
 
     /// <summary>Where it is needless to say that ships are great.</summary>
     public bool isOnlyForCraft;
@@ -79,7 +83,7 @@ public class ZT2GenericInfo_TypeIcon : EngineComponent
     public void MC_Show(ZT2GenericSource? source)
     {
         if (source is null or { isEmpty: true })
-            icon.enabled = false;
+            icon.Live()?.enabled = false;
         else if (source.type == GenericType.SimpleUnit)
             Show(SimpleUnitDefine.GetDefenceType(source.name));
         else
@@ -91,13 +95,13 @@ public class ZT2GenericInfo_TypeIcon : EngineComponent
     private void ShowShip()
     {
         Show(DefenceType.Super);
-        icon.enabled = !isOnlyForCraft;
+        icon.Live()?.enabled = !isOnlyForCraft;
     }
 
     private void Show(DefenceType type)
     {
         _type = $"{type}";
-        icon.enabled = true;
-        icon.sprite = Icons.Common("UnitType/" + _type);
+        icon.Live()?.enabled = true;
+        icon.Live()?.sprite = Icons.Common("UnitType/" + _type);
     }
 }

@@ -74,7 +74,7 @@ public partial class PartInfoPanel : EngineComponent
     /// <param name="reload">The part may be another one now: it is built anew.</param>
     public void Refresh(bool reload)
     {
-        if (partData is null || player is null)
+        if (player is null)
             return;
         if (reload)
             Build();

@@ -217,5 +217,9 @@ public class PartListViewQualityFilterButton : PartListFilterButton
         set => ZTOption.partViewQualityFilter = value ? type : PartListViewQualityFilterType.All;
     }
 
-    public override void OnEnable() => (text!.text, text.color) = PartListViewSubFilterListPanel.Words(type);
+    public override void OnEnable()
+    {
+        if (text != null)
+            (text.text, text.color) = PartListViewSubFilterListPanel.Words(type);
+    }
 }
