@@ -339,6 +339,82 @@ public class ChangedTablesTest : PageTest
         Assert.That(Enumerable.Range(0, places.childCount).Select(i => places.Child(i).name), Has.Member("Deepwell").And.No.Member("LongQuay"));
     }
 
+    /// <summary>The log tells it, and all others are there.</summary>
+    [TestCase("Build", "List/Sets/Broadside/Parts", 2, "Define/Forge/Build.xml", "\"PlayerCollection\" name=\"Blueprint.WL_Flak\"", "\"PlayerRenown\" name=\"Miners\"",
+        TestName = "{m}(a price that nobody can pay)")]
+    [TestCase("Build", "List/Sets", 2, "Define/PartSet.xml", "<PartSet name=\"Broadside\"", "<PartSet name=\"Broadsides\"", TestName = "{m}(a set that nobody knows)")]
+    [TestCase("Shop", "List/Offers/Products", 5, "Define/ShopProduct.xml", "<Reward clazz=\"CustomUnit\" name=\"Yard_Maul\" />", "", TestName = "{m}(a product that is nothing)")]
+    [TestCase("Shop", "List/Offers/Products", 5, "Define/PlayerItem.xml", "name=\"HeroChest\"", "name=\"HeroBox\"", TestName = "{m}(goods that nobody knows)")]
+    [TestCase("StarMap", "Map/Space/Points", 11, "Define/MissionDefine.xml", "<Mission id=\"5\"", "<Mission id=\"55\"", TestName = "{m}(a place without its mission)")]
+    [TestCase("StarMap", "Map/Space/Harbours", 4, "Define/StarMapPoint/Harbours.xml", "<Event execMode=\"Harbour\" execParam=\"Miners\" />", "", TestName = "{m}(a harbour of nobody)")]
+    public void AFaultyRecordCostsItsOwnRow(string name, string path, int left, string table, string old, string changed)
+    {
+        Change(table, old, changed);
+        VaelResourceManager.ForgetContent();
+        for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();)
+        {
+        }
+
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        LogIn();
+        VaelLuaClient.instance.Call("Missions.Load");
+        Open(name);
+        Assert.That(errors, Is.Not.Empty);
+        ExpectErrors();
+        var rows = page.transform.Find(path)!;
+        Assert.That(Enumerable.Range(0, rows.childCount).Count(i => rows.Child(i).sceneObject.isActive), Is.EqualTo(left));
+    }
+
+    [Test]
+    public void TheCampaignGoesOnBehindAMissionThatIsGone()
+    {
+        Change("Define/MissionDefine.xml", "<Mission id=\"5\"", "<Mission id=\"55\"");
+        Assert.That(InfoMission.Init());
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 4, "s": ""}]"""));
+        LogIn();
+        VaelLuaClient.instance.Call("Missions.Load");
+        ExpectErrors();
+        Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return Missions.Next().id == 6 and Missions.IsOpen(Missions.Find(6)) and not Missions.IsOpen(Missions.Find(7))", "test"));
+    }
+
+    /// <summary>Half of an answer would be cheaper than the whole.</summary>
+    [Test]
+    public void WhatCannotBeFilledCannotBePressed()
+    {
+        Begin();
+        Open("Mail");
+        VaelLuaClient.instance.lua!.Run("""
+            local costs = { 1, 2 }
+            View.Open("MessageBoxSignal", function(view)
+                view:List("Box/Call/Answers", { "Pay", "Leave" }, function(row, answer)
+                    row.object.name = answer
+                    if answer == "Pay" then row:List("Price", costs, function(_, cost) if cost == 2 then error("no price") end end) end
+                end)
+            end)
+            function MailPage:Refresh() if isBroken then error("no letters") end end
+            """, "test");
+        var answers = SceneObject.Find("MessageBoxSignal/Box/Call/Answers")!.transform;
+        Assert.That((answers.Find("Pay")!.sceneObject.isActive, answers.Find("Leave")!.sceneObject.isActive), Is.EqualTo((false, true)));
+        ExpectError("no price");
+
+        VaelLuaClient.instance.lua!.Run("View.Open('MessageBoxArena', function() error('no rival') end)", "test");
+        RunFrames(2);
+        Assert.That(SceneObject.Find("SceneUI/Dialogs/Open")!.transform.childCount, Is.EqualTo(1), "only the first window is open");
+        ExpectError("no rival");
+
+        Open("Mail");
+        Assert.That(IsPressable(), Is.True);
+        VaelLuaClient.instance.lua!.Run("isBroken = true", "test");
+        Open("Mail");
+        Assert.That(IsPressable(), Is.False);
+        ExpectError("no letters");
+        ExpectErrors();
+
+        bool IsPressable() => page.Get<CanvasGroup>()!.interactable;
+    }
+
     private static void Change(string table, string old, string changed)
     {
         var file = Path.Combine(DataFolder.persistent, "Data", table);

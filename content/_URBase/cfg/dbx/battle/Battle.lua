@@ -54,13 +54,8 @@ function Battle.Run(mission, ships, isOpening, pay)
 
     -- A fault ends the battle as left: the player must never sit before a dead one.
     Battle.verdict = nil
-    local fine, result = xpcall(Battle.Fight, debug.traceback, mission, ships)
-    if not fine then
-        VaelLog.Error("The battle failed: " .. result)
-        result = BattleResult.Left
-    end
-    fine, result = xpcall(Battle.End, debug.traceback, mission, result, offer)
-    if not fine then VaelLog.Error("The battle did not end well: " .. result) end
+    local fine, result = Try("The battle failed", Battle.Fight, mission, ships)
+    fine = Try("The battle did not end well", Battle.End, mission, fine and result or BattleResult.Left, offer)
     BattleCameraController.BattleEnd()
     BattleFramework.BattleQuit(Battle.result, not fine)
     Yield(VaelResourceManager.instance:LoadSceneAsync("ZTLobby", EngineBridge.LoadSceneMode.Single))

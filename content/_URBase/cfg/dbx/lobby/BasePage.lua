@@ -155,5 +155,6 @@ function BasePage:Explain(way, note)
     VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("Lobby", note), place)
 end
 
--- The first page has no way back.
+-- It is the first page.
+BasePage.hasWayBack = false
 function BasePage:RestoreSubWindow() end

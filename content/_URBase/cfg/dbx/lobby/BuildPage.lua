@@ -8,16 +8,19 @@ BuildPage = Class("BuildPage", Page)
 local function word(key, ...) return VaelLocalization.FormatUI("Build", key, ...) end
 
 function BuildPage:Begin()
-    self.parts = {}
-    for _, formula in ipairs(Forge.List("Build")) do self.parts[formula] = RewardFactory.CreateByArray(formula.rewards)[0] end
+    self.parts = {}     -- what formulas build; each belongs to a set
+    Each(Forge.List("Build"), function(formula)
+        if not InfoPartSet.Get(formula.type) then error(formula.name .. " belongs to no set: " .. formula.type) end
+        self.parts[formula] = RewardFactory.CreateByArray(formula.rewards)[0]
+    end)
     self.view:OnTap("Chosen/Make", function() self:Make() end)
 end
 
 -- Begins with what can be built, or with what is nearest to it.
 function BuildPage:Open()
     local most = -math.huge
-    self.sets = {}
-    for _, formula in ipairs(Forge.Shown("Build")) do
+    self.sets, self.chosen = {}, nil
+    for _, formula in ipairs(TableOf(Forge.Shown("Build"), function(formula) return self.parts[formula] end)) do
         local last = self.sets[#self.sets]
         if not last or last.name ~= formula.type then
             last = { name = formula.type, formulas = {} }
@@ -55,7 +58,7 @@ end
 
 function BuildPage:Refresh()
     self.view:List("List/Sets", self.sets, function(row, set) self:ShowSet(row, set) end)
-    self:ShowChosen()
+    self.view:Show("Chosen", self.chosen ~= nil, function() self:ShowChosen() end)
 end
 
 function BuildPage:ShowSet(row, set)

@@ -19,8 +19,7 @@ function CraftPage:Open(label)
 end
 
 function CraftPage:Refresh()
-    local units = TableOf(ZTWorldData.units.allUnitArray)
-    table.sort(units, function(a, b) return a.research.sort < b.research.sort end)
+    local units = SortBy(TableOf(ZTWorldData.units.allUnitArray), function(unit) return unit.research.sort end)
     local chosen = units[1]
     for _, unit in ipairs(units) do
         if unit.name == self.chosen then chosen = unit end

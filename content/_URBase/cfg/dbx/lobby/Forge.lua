@@ -2,15 +2,19 @@
 Forge = { lists = {}, setQuality = 10 }
 
 function Forge.List(kind)
-    if Forge.lists[kind] then return Forge.lists[kind] end
-    local list, places = TableOf(VaelResourceManager.instance:LoadXmlData("Data/Define/Forge", kind, InfoForgeFormulaList), function(formula) return formula.enable end), {}
-    for place, formula in ipairs(list) do places[formula] = place end
-    table.sort(list, function(a, b)
-        if a.sort ~= b.sort then return a.sort < b.sort end
-        return places[a] < places[b]
-    end)
-    Forge.lists[kind] = list
-    return list
+    if not Forge.lists[kind] then
+        local formulas = VaelResourceManager.instance:LoadXmlData("Data/Define/Forge", kind, InfoForgeFormulaList)
+        Forge.lists[kind] = SortBy(TableOf(formulas, Forge.IsWhole), function(formula) return formula.sort end)
+    end
+    return Forge.lists[kind]
+end
+
+-- A price that nobody understands would be none.
+function Forge.IsWhole(formula)
+    for _, cost in pairs(formula.enable and formula.consumes or {}) do
+        if not ConsumeFactory.Create(cost) then error(formula.name .. " costs what nobody can pay: " .. cost.name) end
+    end
+    return formula.enable
 end
 
 -- From the mission on whose number it has.

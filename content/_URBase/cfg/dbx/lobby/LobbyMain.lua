@@ -31,7 +31,7 @@ function GoTo(page, label, data) LobbyPageManager.instance:Show(page, label or "
 -- What the player chose after a battle, as the result screen calls it. A lesson may wait for what a new victory brings: then he goes on to that.
 function LobbyMainLua.AfterBattle(choice, mission)
     local kind = mission.missionType
-    local lesson = kind == "" and mission.id == Missions.Passed() and Missions.Find(mission.id).events[0]:GetResult("Win").guideStage or ""
+    local lesson = kind == "" and mission.id == Missions.Passed() and Missions.Win(Missions.Find(mission.id)).guideStage or ""
     local way = ({
         Continue = { "StarMap" },
         Again = kind == "" and { "Mission", "", mission.id } or { "StarMap" },

@@ -38,7 +38,7 @@ function MissionPage:Choose(difficulty)
     Victories.chosen = self.mission     -- no advice takes away the drill that it asks for
     local id = self.mission.id
     Session.levels[id] = difficulty
-    local rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(self.point.events[0]:GetResult("Win").rewards, difficulty, false))
+    local rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(Missions.Win(self.point).rewards, difficulty, false))
     rewards:DropHeld()
     if Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end     -- for the service record
 

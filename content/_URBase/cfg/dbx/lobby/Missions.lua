@@ -5,19 +5,21 @@ function Missions.Load()
     Session.passed = Session.passed or Missions.Passed()
     if #Missions.points > 0 then return end
     InfoStarMapPointListBase.Init(function(points)
-        for _, point in pairs(points) do
-            local list = point.type == "Mission" and Missions.points or Missions.others
-            list[#list + 1] = point
-        end
+        Each(points, function(point)
+            local isMission = point.type == "Mission"
+            if not Missions.Place(point) then error("Point " .. point.id .. " has no place on the star map") end
+            if isMission and not Missions.Of(point) then error("Point " .. point.id .. " has no mission") end
+            table.insert(isMission and Missions.points or Missions.others, point)
+        end)
     end)
-    table.sort(Missions.points, function(a, b) return a.id < b.id end)
+    SortBy(Missions.points, function(point) return point.id end)
 end
 
 -- The highest one that was won.
 function Missions.Passed() return ZTWorldData.states:GetInt("MissionPass", false) end
 
 function Missions.IsWon(point) return Missions.Of(point).id <= Missions.Passed() end
-function Missions.IsOpen(point) return Missions.Of(point).id <= Missions.Passed() + 1 end
+function Missions.IsOpen(point) return Missions.IsWon(point) or point == Missions.Next() end
 
 -- Places beside the lane whose condition holds: the mission that was won before they can be seen. A point's "openModule" is the script that knows it:
 -- ShowPoint(row, point) fills its place on the map, Waiting(point) counts what can be fetched there, IsThere(point) may hide it.
@@ -31,7 +33,7 @@ end
 -- How much can be fetched beside the lane, or wants to be seen there.
 function Missions.Waiting()
     local count = 0
-    for _, point in ipairs(Missions.Others()) do count = count + Missions.Module(point).Waiting(point) end
+    Each(Missions.Others(), function(point) count = count + Missions.Module(point).Waiting(point) end)
     return count
 end
 
@@ -57,6 +59,16 @@ end
 function Missions.AreAllWon() return Missions.IsWon(Missions.Next()) end
 
 function Missions.Of(point) return InfoMission.Get(math.tointeger(tonumber(point.events[0].execParam))) end
+
+-- What the victory there brings, and where it leads.
+function Missions.Win(point) return point.events[0]:GetResult("Win") or InfoStarMapEventResult.New() end
+
+-- From the lower edge of the map, in the middle of the point's own picture.
+function Missions.Place(point)
+    local x, y = (point.position or ""):match("^(-?%d+),(-?%d+)")
+    return x and Vector2(tonumber(x), tonumber(y) + 200)
+end
+
 function Missions.Name(point) return VaelLocalization.GetScene("Mission", point.title) end
 
 -- Some tell another one once they are won: what came of it all.
@@ -86,16 +98,16 @@ function Missions.Enemies(mission)
     local ships, kinds, groups, byName = Missions.Enemy(mission), {}, {}, {}
     local function add(name)
         if not byName[name] then
-            local unit = ships:GetPrefabUnitSource(name)
-            byName[name] = { name = name, unit = unit, score = unit.score, order = #kinds, count = 0 }
+            local unit = ships:GetPrefabUnitSource(name) or error(mission.name .. " has a ship that nobody knows: " .. tostring(name))
+            byName[name] = { name = name, unit = unit, score = unit.score, count = 0 }
             kinds[#kinds + 1] = byName[name]
         end
         byName[name].count = byName[name].count + 1
     end
-    for _, ship in pairs(mission.fleetCreator and mission.fleetCreator.units or {}) do
+    Each(mission.fleetCreator and mission.fleetCreator.units, function(ship)
         if ship then add(ship.name) end
-    end
-    for _, event in pairs(mission.extraEvents) do
+    end)
+    Each(mission.extraEvents, function(event)
         if event.clazz:find("^PrefabUnit") then
             add(event.param:match("^[^,]+"))
         elseif Missions.lists[event.clazz] then
@@ -106,19 +118,15 @@ function Missions.Enemies(mission)
             local units = TableOf(UnitContainerDefine.Get(define))
             groups[#groups + 1] = { group = group, units = units, count = #units }
         end
-    end
-    table.sort(kinds, function(a, b) return a.score > b.score end)
+    end)
 
     -- Parts differ a little each time: who is about as strong as another stays where the mission names him.
     local strongest
-    for _, kind in ipairs(kinds) do
+    for _, kind in ipairs(SortBy({ table.unpack(kinds) }, function(kind) return -kind.score end)) do
         if not strongest or kind.score < strongest * 0.98 then strongest = kind.score end
         kind.rank = strongest
     end
-    table.sort(kinds, function(a, b)
-        if a.rank ~= b.rank then return a.rank > b.rank end
-        return a.order < b.order
-    end)
+    SortBy(kinds, function(kind) return -kind.rank end)
     return table.move(groups, 1, #groups, #kinds + 1, kinds)
 end
 

@@ -9,8 +9,14 @@ function Page:Awake(object)
     self.view = View:New(object)
     self.panel = object:GetComponent("LobbyPagePanel")
     if self.panel then self.panel:RegisterLuaCall(self) end
+
+    -- A page that could not say all may sell something else than it names: nothing on it can be pressed then but the way back.
+    local refresh, touches = self.Refresh, object:GetComponent(EngineBridge.CanvasGroup) or object:AddComponent(EngineBridge.CanvasGroup)
+    function self.Refresh() touches.interactable = Try(object.name .. " is not whole", refresh, self) or not self.hasWayBack end
     self:Begin()
 end
+
+Page.hasWayBack = true
 
 -- Once, before the page is first shown.
 function Page:Begin() end

@@ -7,7 +7,7 @@ Quests = {}
 function Quests.Infos()
     if not Quests.infos then
         Quests.infos = {}
-        for _, info in pairs(VaelResourceManager.instance:LoadXmlData("Data/Define", "Quest", InfoQuestList)) do Quests.infos[info.id] = info end
+        for _, info in ipairs(TableOf(VaelResourceManager.instance:LoadXmlData("Data/Define", "Quest", InfoQuestList))) do Quests.infos[info.id] = info end
     end
     return Quests.infos
 end
@@ -15,9 +15,9 @@ end
 -- { info, done, isReady, isTaken, rewards, costs } for each of them; none for newcomers. One with costs is never ready: the player pays when he likes.
 function Quests.Of(period)
     local text, quests = ZTWorldData.scStates:GetStr("Quests." .. period, false), {}
-    local sheet = text ~= "" and JsonNode.Parse(text)
-    for i = 0, sheet and sheet.count - 1 or -1 do
-        local quest = sheet:get(i)
+    local sheet, records = text ~= "" and JsonNode.Parse(text), {}
+    for i = 0, sheet and sheet.count - 1 or -1 do records[i] = sheet:get(i) end
+    Each(records, function(quest)
         local info, done, isTaken = Quests.Infos()[quest:get("id").asInt], quest:get("done").asInt, quest:get("taken") ~= nil
         if info then
             local costs = info.consumes and Answers.Costs(info.consumes) or {}
@@ -26,7 +26,7 @@ function Quests.Of(period)
                 rewards = quest:get("rewards"), costs = costs,
             }
         end
-    end
+    end)
     return quests
 end
 

@@ -68,21 +68,23 @@ function QuestsPage.ShowTasks()
             tasks[place] = task
         end
     end
-    View.Of(VaelModalDialogManager.ShowWindow("MessageBoxTasks")):List("Box/Tasks", tasks, function(row, task)
-        local done, total = TaskRecord.GetDone(task), task.scheduleTotal
-        local isDone = done >= total
-        row.object.name = task.name
-        row:Picture("Icon", "icons", task.icon)
-        row:Color("Icon", isDone and Colors.grey or Colors.blue)
-        row:Text("Text", word(task.name))
-        row:TextColor("Text", isDone and Colors.dim or Colors.white)
-        row:Show("Take", false)
-        row:Show("Taken", isDone)
-        row:Show("Bar", not isDone)
-        row:Fill("Bar", done / total)
-        row:Text("Bar/Text", AmountOf(done, total))
-        RewardCells.Show(row, "Gains", TaskRecord.GetRewards(task))
-    end)
+    View.Open("MessageBoxTasks", function(window) window:List("Box/Tasks", tasks, QuestsPage.ShowTask) end)
+end
+
+function QuestsPage.ShowTask(row, task)
+    local done, total = TaskRecord.GetDone(task), task.scheduleTotal
+    local isDone = done >= total
+    row.object.name = task.name
+    row:Picture("Icon", "icons", task.icon)
+    row:Color("Icon", isDone and Colors.grey or Colors.blue)
+    row:Text("Text", word(task.name))
+    row:TextColor("Text", isDone and Colors.dim or Colors.white)
+    row:Show("Take", false)
+    row:Show("Taken", isDone)
+    row:Show("Bar", not isDone)
+    row:Fill("Bar", done / total)
+    row:Text("Bar/Text", AmountOf(done, total))
+    RewardCells.Show(row, "Gains", TaskRecord.GetRewards(task))
 end
 
 function QuestsPage:Update()

@@ -38,22 +38,26 @@ function ShipsPage.Ask(commander, tell, waiting)
 end
 
 function ShipsPage:ShowOthers()
-    local window, others = VaelModalDialogManager.ShowWindow("MessageBoxCommanders"), {}
+    local others = {}
     for i = 0, self.others.count - 1 do others[#others + 1] = self.others:get(i) end
-    table.sort(others, function(a, b) return a:get("l").asInt > b:get("l").asInt end)
-    View.Of(window):List("Box/View/Commanders", others, function(row, other)
-        row:Picture("Icon", ZTUIUtils.LoadUserAvaterIcon(other:get("a").asString))
-        row:Text("Text", CommanderNames.Of(other:get("n").asString))
-        row:Text("Level", VaelLocalization.FormatUI("Lobby", "Level", other:get("l").asInt))
-        row:Show("Part", other:Has("part"))
-        if other:Has("part") then row:Get("Part", RewardGridPanel):Show(SharedPart.Of(other)) end
-        row:OnTap("", function()
-            window:Exit(ModalDialogExitCode.Close)
-            ShipsPage.Ask(other:get("id").asString, function(answer)
-                local commander = PlayerData.New()
-                commander:LoadPlayer(answer)
-                GoTo("UnitView", "", commander)
-            end, self.view:Get("Waiting", "VaelRTRequestWaitingPanel"))
-        end)
+    SortBy(others, function(other) return -other:get("l").asInt end)
+    View.Open("MessageBoxCommanders", function(window, box)
+        window:List("Box/View/Commanders", others, function(row, other) self:ShowOther(row, other, box) end)
+    end)
+end
+
+function ShipsPage:ShowOther(row, other, box)
+    row:Picture("Icon", ZTUIUtils.LoadUserAvaterIcon(other:get("a").asString))
+    row:Text("Text", CommanderNames.Of(other:get("n").asString))
+    row:Text("Level", VaelLocalization.FormatUI("Lobby", "Level", other:get("l").asInt))
+    row:Show("Part", other:Has("part"))
+    if other:Has("part") then row:Get("Part", RewardGridPanel):Show(SharedPart.Of(other)) end
+    row:OnTap("", function()
+        box:Exit(ModalDialogExitCode.Close)
+        ShipsPage.Ask(other:get("id").asString, function(answer)
+            local commander = PlayerData.New()
+            commander:LoadPlayer(answer)
+            GoTo("UnitView", "", commander)
+        end, self.view:Get("Waiting", "VaelRTRequestWaitingPanel"))
     end)
 end

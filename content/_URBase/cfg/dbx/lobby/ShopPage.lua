@@ -11,19 +11,23 @@ function ShopPage:Begin()
     end)
     self.view:OnTap("List/Offers/More/Chips", ChipExchange.Show)
     self.view:OnTap("List/Offers/More/Code", function() VaelModalDialogManager.ShowWindow("MessageBoxGiftCode") end)
-    self.products = TableOf(VaelResourceManager.instance:LoadXmlData("Data/Define", "ShopProduct", InfoShopProductList), function(product)
-        return product.enable and product.gameCost ~= nil
-    end)
-    table.sort(self.products, function(a, b) return a.sort < b.sort end)
     self.rewards = {}
-    for _, product in ipairs(self.products) do self.rewards[product] = RewardFactory.CreateByArray(product.rewardList)[0] end
+    local products = VaelResourceManager.instance:LoadXmlData("Data/Define", "ShopProduct", InfoShopProductList)
+    self.products = SortBy(TableOf(products, function(product)
+        if not product.enable or not product.gameCost then return false end
+        local reward = RewardFactory.CreateByArray(product.rewardList)[0]
+        if reward.clazz == RewardClazz.CustomUnit and CustomUnitTemplateDefine.GetMainFrameName(reward.name) == "" then
+            error(product.name .. " is no ship that anybody knows: " .. reward.name)
+        end
+        self.rewards[product] = reward
+        return true
+    end), function(product) return product.sort end)
 end
 
 function ShopPage:Refresh()
     local view, best, cards = self.view, self:NextShip(), {}
     view:Text("Head/Bill/Text", Amount(ZTWorldData.account.bill))
-    view:Show("List/Offers/Best", best ~= nil)
-    if best then self:ShowBest(best) end
+    view:Show("List/Offers/Best", best ~= nil, function() self:ShowBest(best) end)
 
     local sold = {}
     for _, product in ipairs(self.products) do
@@ -40,8 +44,7 @@ function ShopPage:Refresh()
     local found = TableOf(InfoPlayerItem.itemDict, function(item)
         return item.category == "Chest" and ZTWorldData.items:GetAmount(item.name) > 0 and not sold[item.name]
     end)
-    table.sort(found, function(a, b) return a.sort < b.sort end)
-    for _, item in ipairs(found) do cards[#cards + 1] = { item = item.name, reward = ShopPage.OneOf(item.name) } end
+    for _, item in ipairs(SortBy(found, function(item) return item.sort end)) do cards[#cards + 1] = { item = item.name, reward = ShopPage.OneOf(item.name) } end
     view:List("List/Offers/Products", cards, function(card, offer) self:ShowCard(card, offer) end)
 
     -- Whoever has some comes to open them.
@@ -168,15 +171,17 @@ function ShopPage:CanBuy(product)
 end
 
 function ShopPage:ShowShip(product)
-    local box, reward = VaelModalDialogManager.ShowWindow("MessageBoxShipOffer"), self.rewards[product]
-    local window, owned = View.Of(box), ShopPage.ShipsLike(reward)
-    window:Get("Card", ShipOffer):Show(reward.name)
-    window:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or "")
-    ShopPage.ShowCost(window, "Card/Answers/Buy/Cost", product.gameCost)
-    window:OnTap("Card/Answers/Buy", function()
-        if not self:CanBuy(product) then return end
-        box:Exit(ModalDialogExitCode.Close)
-        self:Buy(product)
+    View.Open("MessageBoxShipOffer", function(window, box)
+        local reward = self.rewards[product]
+        local owned = ShopPage.ShipsLike(reward)
+        window:Get("Card", ShipOffer):Show(reward.name)
+        window:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or "")
+        ShopPage.ShowCost(window, "Card/Answers/Buy/Cost", product.gameCost)
+        window:OnTap("Card/Answers/Buy", function()
+            if not self:CanBuy(product) then return end
+            box:Exit(ModalDialogExitCode.Close)
+            self:Buy(product)
+        end)
     end)
 end
 

@@ -43,15 +43,15 @@ end
 function StarMapPage:Refresh()
     local view = self.view
     local top = 0
-    for _, point in ipairs(Missions.points) do top = math.max(top, StarMapPage.Place(point).y) end
+    for _, point in ipairs(Missions.points) do top = math.max(top, Missions.Place(point).y) end
     local space = view:At("Map/Space").rect
     space.sizeDelta = Vector2(0, top + 320)     -- a signal may stand above the last one
 
     local shown
     view:List("Map/Space/Points", Missions.points, function(row, point)
-        row.object.rect.anchoredPosition = StarMapPage.Place(point)
-        self:ShowPoint(row, point)
         if point == self.chosen then shown = row end
+        row.object.rect.anchoredPosition = Missions.Place(point)
+        self:ShowPoint(row, point)
     end)
     self:ShowLanes()
     self:ShowOthers()
@@ -70,7 +70,7 @@ function StarMapPage:ShowOthers()
     local view = self.view
     self.waiting = {}
     view:List("Map/Space/Harbours", Missions.Others(), function(row, point)
-        row.object.rect.anchoredPosition = StarMapPage.Place(point)
+        row.object.rect.anchoredPosition = Missions.Place(point)
         row.object.name = point.title
         row:Text("Label", point.label ~= "" and VaelLocalization.GetUI("MapLabel", point.label) or "")
         Missions.Module(point).ShowPoint(row, point)
@@ -152,15 +152,15 @@ end
 
 -- At the edge beside the mission that was won last: away from the next one, or on the other side, where there is more room.
 function StarMapPage.PlaceOfSignal()
-    local last = StarMapPage.Place(Missions.Find(math.max(1, Missions.Passed())))
-    local away = StarMapPage.Place(Missions.Next()).x > last.x and -430 or 430
+    local last = Missions.Place(Missions.Find(math.max(1, Missions.Passed())))
+    local away = Missions.Place(Missions.Next()).x > last.x and -430 or 430
     local best, most = Vector2(away, last.y + 110), 0
     for _, x in ipairs({ away, -away }) do
         for _, step in ipairs({ 110, 30, -30, 180, 250, -100 }) do
             local room = 220    -- more is no better
             for _, points in ipairs({ Missions.points, Missions.Others() }) do
                 for _, point in ipairs(points) do
-                    local place = StarMapPage.Place(point)
+                    local place = Missions.Place(point)
                     room = math.min(room, math.sqrt((place.x - x) ^ 2 + (place.y - last.y - step) ^ 2))
                 end
             end
@@ -173,11 +173,11 @@ end
 function StarMapPage:ShowLanes()
     local lanes = {}
     for _, point in ipairs(Missions.points) do
-        local to = Missions.Find(point.events[0]:GetResult("Win").next)
+        local to = Missions.Find(Missions.Win(point).next)
         if to then lanes[#lanes + 1] = { point, to } end
     end
     self.view:List("Map/Space/Lanes", lanes, function(lane, ends)
-        local from, to, isWon = StarMapPage.Place(ends[1]), StarMapPage.Place(ends[2]), Missions.IsWon(ends[1])
+        local from, to, isWon = Missions.Place(ends[1]), Missions.Place(ends[2]), Missions.IsWon(ends[1])
         local x, y = to.x - from.x, to.y - from.y
         local length = math.sqrt(x * x + y * y)
         local first, last = StarMapPage.Gap(x, y) / length, 1 - StarMapPage.Gap(-x, -y) / length
@@ -196,12 +196,6 @@ function StarMapPage.Gap(x, y)
     x, y = math.abs(x), -y
     if y <= 0 or x / y * top > side then return radius end
     return math.sqrt(x * x + y * y) * math.min(bottom / y, side / math.max(1, x))
-end
-
--- From the lower edge of the map, in the middle of the point's own picture.
-function StarMapPage.Place(point)
-    local x, y = point.position:match("^(-?%d+),(-?%d+)")
-    return Vector2(tonumber(x), tonumber(y) + 200)
 end
 
 function StarMapPage.ColorOf(point) return Missions.IsWon(point) and Colors.blue or Missions.IsOpen(point) and Colors.red or Colors.grey end

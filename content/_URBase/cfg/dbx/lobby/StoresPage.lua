@@ -7,11 +7,14 @@ StoresPage = Class("StoresPage", Page)
 local function word(key, ...) return VaelLocalization.FormatUI("Stores", key, ...) end
 
 function StoresPage:Refresh()
-    local view, morale, most = self.view, Stores.Morale(), Stores.MostMorale()
-    view:Text("Morale/Value", ("%d / %d"):format(morale, most))
-    view:Fill("Morale/Bar", morale / most)
-    view:At("Morale/Step").rect.anchoredPosition = Vector2(952 * (Stores.LeastMorale() / most - 0.5), -106)
-    view:Text("Morale/Note", word("MoraleNote", Stores.LeastMorale(), math.floor(ConfigMisc._.MoraleValueMax.value)))
+    local view = self.view
+    view:Show("Morale", true, function()
+        local morale, most = Stores.Morale(), Stores.MostMorale()
+        view:Text("Morale/Value", ("%d / %d"):format(morale, most))
+        view:Fill("Morale/Bar", morale / most)
+        view:At("Morale/Step").rect.anchoredPosition = Vector2(952 * (Stores.LeastMorale() / most - 0.5), -106)
+        view:Text("Morale/Note", word("MoraleNote", Stores.LeastMorale(), math.floor(ConfigMisc._.MoraleValueMax.value)))
+    end)
     self.running = {}
     view:List("Rows", Forge.Shown("Stores"), function(row, formula) self:ShowRow(row, formula) end)
     view:List("Schools", { "Skill", "Turret" }, function(cell, school) self:ShowSchool(cell, school) end)

@@ -39,7 +39,7 @@ end
 function TechnologyPage:Refresh()
     self.view:Text("Head/Points/Value", tostring(self.list.techPointLeft))
     for _, tech in ipairs(self.table) do self:ShowNode(tech) end
-    self:ShowChosen(self.chosen)
+    self.view:Show("Chosen", self.chosen ~= nil, function() self:ShowChosen(self.chosen) end)
 end
 
 function TechnologyPage:ShowNode(tech)

@@ -13,6 +13,17 @@ for name, hex in pairs(Colors) do Colors[name] = VaelColor.HexStrToColor(hex) en
 -- Of a price that the player can't pay, as in all texts that name one.
 Colors.unpaid = VaelColor.HexStrToColor(VaelAmount.ErrorColorStr)
 
+-- What a table lacks is often found out half way, and half of a row might name one thing and sell another: it is filled whole or not there.
+-- What lies within goes with it, or an answer could lose a part of its price.
+local isFilling = false
+local function fillWhole(object, fill, ...)
+    object.isActive = true
+    if isFilling then return fill(...) end
+    isFilling = true
+    object.isActive = Try(object.name .. " is not shown", fill, ...)
+    isFilling = false
+end
+
 function View:Construct(object)
     self.object, self.found, self.parts, self.taps, self.lists = object, {}, {}, {}, {}
 end
@@ -28,6 +39,13 @@ function View.Of(window)
         views[object] = View:New(object)
     end
     return views[object]
+end
+
+-- Opens a window, and fill(view, box) says what is in it. One that can't be filled closes again: what it said before may still be there.
+function View.Open(name, fill)
+    local box = VaelModalDialogManager.ShowWindow(name)
+    if not Try(name .. " closes", fill, View.Of(box), box) then box:ExitForce(ModalDialogExitCode.Close) end
+    return box
 end
 
 function View:At(path)
@@ -52,16 +70,26 @@ end
 function View:Text(path, text) self:Get(path, EngineBridge.Text).text = text end
 function View:TextColor(path, color) self:Get(path, EngineBridge.Text).color = color end
 function View:Color(path, color) self:Get(path, EngineBridge.Image).color = color end
-function View:Show(path, isShown) self:At(path).isActive = isShown end
+
+-- fill(): what is in it, for all that can be pressed there.
+function View:Show(path, isShown, fill)
+    local object = self:At(path)
+    if isShown and fill then fillWhole(object, fill) else object.isActive = isShown end
+end
+
 function View:Enable(path, isEnabled) self:Get(path, EngineBridge.Button).interactable = isEnabled end
 function View:Fill(path, amount) self:Get(path, EngineBridge.Image).fillAmount = amount end
 
 function View.FindPicture(folder, name) return VaelResourceManager.instance:LoadAsset_Sprite(folder, name) end
 
--- A picture by the name under which the game asks for it, or one that is there already.
+-- A picture by the name under which the game asks for it, or one that is there already. In place of a missing one stands the sign for unknown things.
 function View:Picture(path, picture, name)
-    if name then picture = View.FindPicture(picture, name) or error("There is no picture " .. picture .. "/" .. name, 2) end
-    self:Get(path, EngineBridge.Image).sprite = picture
+    if type(picture) == "string" then
+        local found = name and View.FindPicture(picture, name)
+        if not found then VaelLog.Error("There is no picture " .. picture .. "/" .. tostring(name) .. " for " .. path .. " in " .. self.object.name) end
+        picture = found
+    end
+    self:Get(path, EngineBridge.Image).sprite = picture or View.FindPicture("GUI/CommonIcon", "Unknown")
 end
 
 -- What has just changed swells for a moment.
@@ -79,7 +107,7 @@ function View:OnTap(path, call)
     self.taps[path] = call
 end
 
--- One child for each item, all made like the first one. show(row, item, number) fills it; a row is a View.
+-- One child for each item, all made like the first one. show(row, item, number) fills it; a row is a View. One that can't be filled isn't there.
 function View:List(path, items, show)
     local rows = self.lists[path]
     if not rows then
@@ -90,19 +118,9 @@ function View:List(path, items, show)
     -- All are made before the first one is filled: it may get a list of its own, which the others would have too.
     for i = #rows + 1, #items do rows[i] = View:New(rows[1].object:Copy(self:At(path).transform)) end
     for i, item in ipairs(items) do
-        rows[i].object.isActive = true
-        show(rows[i], item, i)
+        fillWhole(rows[i].object, show, rows[i], item, i)
     end
     for i = #items + 1, #rows do rows[i].object.isActive = false end
-end
-
--- What the game gives as a list of its own, as a table from 1 on; keep(item) may leave some out.
-function TableOf(list, keep)
-    local items = {}
-    for _, item in pairs(list) do
-        if not keep or keep(item) then items[#items + 1] = item end
-    end
-    return items
 end
 
 -- 48250 as "48,250".

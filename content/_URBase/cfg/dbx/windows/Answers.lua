@@ -110,7 +110,9 @@ end
 -- What tables say, as it is for this player, or for one of the given level. Of rewards by chance he gets one, and does not know which.
 function Answers.Costs(infos, level)
     local costs, lock = {}, ConsumeLock.New()
-    for _, info in pairs(infos) do costs[#costs + 1] = ConsumeFactory.Create(info, level or ZTWorldData.playerBase.level, 0, nil, lock) end
+    for _, info in pairs(infos) do
+        costs[#costs + 1] = ConsumeFactory.Create(info, level or ZTWorldData.playerBase.level, 0, nil, lock) or error("Nobody can pay " .. info.name)
+    end
     return costs
 end
 

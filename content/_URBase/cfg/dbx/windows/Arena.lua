@@ -15,12 +15,9 @@ function Arena.ShowPoint(row, point)
     Missions.ShowPoint(row, point, Colors.red, Arena.Show)
 end
 
-function Arena.Show()
-    local box = VaelModalDialogManager.ShowWindow("MessageBoxArena")
-    Arena.Fill(box, View.Of(box))
-end
+function Arena.Show() View.Open("MessageBoxArena", Arena.Fill) end
 
-function Arena.Fill(box, view)
+function Arena.Fill(view, box)
     local record = ArenaRecord.own
     local rival, place, count = record.rival, record.place, ArenaRecord.rivals.Count
     view:Text("Box/Places/Place", place > 0 and word("Place", place, count) or word("NoPlace"))
@@ -43,7 +40,7 @@ function Arena.Fill(box, view)
     view:Enable("Box/Battle/Fight", price >= 0)
     view:Text("Box/Battle/Fight/Cost", price > 0 and Arena.Price(price).iconPrefix .. " " .. price or "")
     view:OnTap("Box/Battle/Fight", function()
-        if ArenaRecord.own.price ~= price then return Arena.Fill(box, view) end     -- a new day has begun meanwhile
+        if ArenaRecord.own.price ~= price then return Arena.Fill(view, box) end     -- a new day has begun meanwhile
         Arena.Fight(box, rival, price)
     end)
 end
@@ -60,9 +57,8 @@ end
 function Arena.Ships()
     local chosen = Arena.Remembered()
     if chosen then return chosen end
-    local fleet, rest = Fleets.Get(), TableOf(ZTWorldData.customUnits.all)
-    table.sort(rest, function(a, b) return a:GetScore() > b:GetScore() end)
-    for _, ship in ipairs(rest) do fleet[#fleet + 1] = ship.id end
+    local fleet = Fleets.Get()
+    for _, ship in ipairs(SortBy(TableOf(ZTWorldData.customUnits.all), function(ship) return -ship:GetScore() end)) do fleet[#fleet + 1] = ship.id end
     local ships = {}
     for _, id in ipairs(fleet) do
         if id > 0 and #ships < ArenaRecord.MostShips and not placeOf(ships, id)
@@ -83,8 +79,7 @@ function Arena.Tons(ships) return sum(ships, ArenaRecord.GetTonnage) end
 function Arena.Score(ships) return sum(ships, function(ship) return ship:GetScore() end) end
 
 function Arena.ShowShips(view)
-    local ships, all = Arena.Ships(), TableOf(ZTWorldData.customUnits.all)
-    table.sort(all, function(a, b) return a.id < b.id end)
+    local ships, all = Arena.Ships(), SortBy(TableOf(ZTWorldData.customUnits.all), function(ship) return ship.id end)
     view:Text("Box/Places/Yours", word("Yours", #ships, ArenaRecord.MostShips, Arena.Tons(ships), ArenaRecord.tonnageNeeded, ArenaRecord.tonnageLimit))
     view:Text("Box/Places/Score", word("Score", Amount(Arena.Score(ships))))
     view:List("Box/Ships", all, function(cell, ship)

@@ -73,8 +73,10 @@ function ChestOpen.Run(name)
 
     -- With luck it is a better one, which shows when it opens.
     local opened = offer:get("chest") and offer:get("chest").asString or name
-    local box = VaelModalDialogManager.ShowWindow("MessageBoxChestOpen")
-    local view = View.Of(box)
+    View.Open("MessageBoxChestOpen", function(view, box) ChestOpen.Reveal(view, box, name, opened, rewards) end)
+end
+
+function ChestOpen.Reveal(view, box, name, opened, rewards)
     view:Text("Title", VaelLocalization.GetCore("PlayerItem", name))
     view:Text("Luck", "")
     view:Color("Closed/Chest", ChestOpen.Color(name))

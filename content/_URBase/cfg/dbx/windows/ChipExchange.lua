@@ -6,14 +6,15 @@ ChipExchange = {}
 local chip = "MoneyToken"
 
 function ChipExchange.Show()
-    ChipExchange.view = View.Of(VaelModalDialogManager.ShowWindow("MessageBoxChips"))
-    ChipExchange.amount = 1
-    ChipExchange.view:Picture("Box/Icon", "GUI/PlayerItemIcon", chip)
-    ChipExchange.view:OnTap("Box/Less", function() ChipExchange.Choose(-1) end)
-    ChipExchange.view:OnTap("Box/More", function() ChipExchange.Choose(1) end)
-    ChipExchange.view:OnTap("Box/Answers/Buy", function() ChipExchange.Change(DataAPI.Account_MoneyToToken, "UIGetItem") end)
-    ChipExchange.view:OnTap("Box/Answers/Sell", function() ChipExchange.Change(DataAPI.Account_TokenToMoney, "UISell") end)
-    ChipExchange.Refresh()
+    View.Open("MessageBoxChips", function(view)
+        ChipExchange.view, ChipExchange.amount = view, 1
+        view:Picture("Box/Icon", "GUI/PlayerItemIcon", chip)
+        view:OnTap("Box/Less", function() ChipExchange.Choose(-1) end)
+        view:OnTap("Box/More", function() ChipExchange.Choose(1) end)
+        view:OnTap("Box/Answers/Buy", function() ChipExchange.Change(DataAPI.Account_MoneyToToken, "UIGetItem") end)
+        view:OnTap("Box/Answers/Sell", function() ChipExchange.Change(DataAPI.Account_TokenToMoney, "UISell") end)
+        ChipExchange.Refresh()
+    end)
 end
 
 function ChipExchange.Choose(more)

@@ -29,8 +29,7 @@ function Harbour.ShowPoint(row, point)
 end
 
 function Harbour.Show(point)
-    local box = VaelModalDialogManager.ShowWindow("MessageBoxHarbour")
-    Harbour.Fill(View.Of(box), point)
+    View.Open("MessageBoxHarbour", function(view) Harbour.Fill(view, point) end)
 end
 
 function Harbour.Fill(view, point)
@@ -113,7 +112,7 @@ function Harbour.ShowOffer(view, point, side)
         InfoGenericEventList.Init()
         Harbour.offers = true
     end
-    local offers = TableOf(InfoGenericEventList.GetEventList(side.name) or {})
+    local offers = TableOf(InfoGenericEventList.GetEventList(side.name))
     local offer = offers[(tonumber(today) + day // 2) // day % math.max(1, #offers) + 1]
     view:Text("Box/People/Offer", isDone and VaelLocalization.GetUI("Harbour", "Done") or offer and VaelLocalization.GetScene("HarbourOffer", offer.name) or "")
     view:Show("Box/Today", offer ~= nil and not isDone)

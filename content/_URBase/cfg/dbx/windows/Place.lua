@@ -41,7 +41,10 @@ function Place.Show(point)
 end
 
 function Place.Ask(point, event)
-    local box, view = Signal.Open(true)
+    Signal.Open(true, function(view, box) Place.Fill(view, box, point, event) end)
+end
+
+function Place.Fill(view, box, point, event)
     view:Text("Box/Title/Text", Missions.Name(point))
     view:Picture("Box/Call/Caller/Window/Picture", "hulls", point.icon)
     view:Text("Box/Call/Name", VaelLocalization.GetScene("PlaceName", point.title .. "_" .. event.id))

@@ -20,8 +20,10 @@ function Code2Lua.MessageBoxRewardShow.ShowRewards(rewards, words)
 end
 
 function Code2Lua.MessageBoxRewardShow.ShowList(shown, words)
-    local box = VaelModalDialogManager.ShowWindow("MessageBoxRewardShow")
-    local view = View.Of(box)
+    return View.Open("MessageBoxRewardShow", function(view, box) Code2Lua.MessageBoxRewardShow.Fill(view, box, shown, words) end)
+end
+
+function Code2Lua.MessageBoxRewardShow.Fill(view, box, shown, words)
     view:Show("Box/Words", words ~= nil)
     view:Text("Box/Words", words or "")
     view:Get("Box/View", "RewardGridScrollListPanel"):Begin(shown)
@@ -41,5 +43,4 @@ function Code2Lua.MessageBoxRewardShow.ShowList(shown, words)
     if LobbyScreenController and #TableOf(shown, function(reward) return reward.name == "Money" end) > 0 then
         box:SetExitCallback(function() LobbyScreenController.frame:FlyCoins(view:At("Box").transform) end)
     end
-    return box
 end

@@ -15,10 +15,10 @@ end
 
 -- Calls done() when the player stays where he is.
 function ShipArrival.Show(ship, done)
-    local box = VaelModalDialogManager.ShowWindow("MessageBoxShipArrival")
-    View.Of(box):Get("", "ZT2GenericInfoMainPanel"):Show(ship, nil)
-    ZTAudioPlayer.PlayOneShot("FleetArrive", 0.33)     -- one ship is no fleet
-    box:SetExitCallback(ModalDialogExitCode.Ok, function() GoTo("UnitEditor", "", ship.id) end)
-    box:SetExitCallback(ModalDialogExitCode.Close, done)
-    return box
+    return View.Open("MessageBoxShipArrival", function(view, box)
+        box:SetExitCallback(ModalDialogExitCode.Ok, function() GoTo("UnitEditor", "", ship.id) end)
+        box:SetExitCallback(ModalDialogExitCode.Close, done)
+        view:Get("", "ZT2GenericInfoMainPanel"):Show(ship, nil)
+        ZTAudioPlayer.PlayOneShot("FleetArrive", 0.33)     -- one ship is no fleet
+    end)
 end

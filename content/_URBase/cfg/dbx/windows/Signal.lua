@@ -18,18 +18,18 @@ function Signal.OnMap()
     if TableOf(Signal.OwnRelics(), function(relic) return relic.usage end)[1] then return Signal.OpenRelics, "Relics" end
 end
 
--- The same window tells of a caller, or only of relics.
-function Signal.Open(isCalling)
-    local box = VaelModalDialogManager.ShowWindow("MessageBoxSignal")
-    local view = View.Of(box)
-    local hasRelics = #Signal.OwnRelics() > 0
-    view:Show("Box/Call", isCalling)
-    view:Show("Box/Renown", false)
-    view:Show("Box/RelicsText", isCalling and hasRelics)
-    view:Show("Box/Relics", hasRelics)
-    view:Text("Box/Later/Text", isCalling and VaelLocalization.GetUI("Signal", "Later") or VaelLocalization.GetUI("Button", "Close"))
-    Signal.ShowRelics(view)
-    return box, view
+-- The same window tells of a caller, or only of relics: fill(view, box) says what.
+function Signal.Open(isCalling, fill)
+    View.Open("MessageBoxSignal", function(view, box)
+        local hasRelics = #Signal.OwnRelics() > 0
+        view:Show("Box/Call", isCalling)
+        view:Show("Box/Renown", false)
+        view:Show("Box/RelicsText", isCalling and hasRelics)
+        view:Show("Box/Relics", hasRelics)
+        view:Text("Box/Later/Text", isCalling and VaelLocalization.GetUI("Signal", "Later") or VaelLocalization.GetUI("Button", "Close"))
+        Signal.ShowRelics(view)
+        fill(view, box)
+    end)
 end
 
 -- With a word about renown where an answer brings some, names it, and has no room of its own for what that is good for.
@@ -48,14 +48,15 @@ function Signal.ShowAnswers(view, results, describe)
 end
 
 function Signal.OpenRelics()
-    local _, view = Signal.Open(false)
-    view:Text("Box/Title/Text", VaelLocalization.GetUI("Signal", "Relics"))
+    Signal.Open(false, function(view) view:Text("Box/Title/Text", VaelLocalization.GetUI("Signal", "Relics")) end)
 end
 
 function Signal.Show()
     local incident = Signal.Waiting()
-    if not incident then return end
-    local box, view = Signal.Open(true)
+    if incident then Signal.Open(true, function(view, box) Signal.Fill(view, box, incident) end) end
+end
+
+function Signal.Fill(view, box, incident)
     local name = incident.name
     view:Text("Box/Title/Text", VaelLocalization.GetScene("SignalName", name))
     view:Picture("Box/Call/Caller/Window/Picture", "GUI/NPCIcon", incident.NPC)
@@ -112,9 +113,7 @@ function Signal.Answer(incident, result, costs, reply)
 end
 
 function Signal.Relics()
-    local relics = TableOf(InfoPlayerCollection.itemDict, function(relic) return relic.category == "Relic" end)
-    table.sort(relics, function(a, b) return a.sort < b.sort end)
-    return relics
+    return SortBy(TableOf(InfoPlayerCollection.itemDict, function(relic) return relic.category == "Relic" end), function(relic) return relic.sort end)
 end
 
 function Signal.OwnRelics()
