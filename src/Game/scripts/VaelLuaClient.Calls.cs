@@ -8,6 +8,19 @@ public partial class VaelLuaClient
             call.Run();
     }
 
+    /// <summary>For those who go on in any case: an error inside the function is only logged.</summary>
+    public void Tell(string funcName)
+    {
+        try
+        {
+            Call(funcName);
+        }
+        catch (LuaException e)
+        {
+            VaelLog.Error(funcName + ": ", e);
+        }
+    }
+
     public void Call<A>(string funcName, A a)
     {
         if (lua is not null && lua.TryBegin(funcName, out var call))

@@ -203,7 +203,7 @@ public partial class GameClient : EngineComponent
         }
     }
 
-    private static void CallScript(string name) => VaelLuaClient.instance.Live()?.Call("GameClient2." + name);
+    private static void CallScript(string name) => VaelLuaClient.instance.Live()?.Tell("GameClient2." + name);
 
     private void Rest()
     {

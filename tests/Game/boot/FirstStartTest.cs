@@ -136,6 +136,22 @@ public class FirstStartTest : StartedGameTest
     }
 
     [Test]
+    public void NoScriptBlocksTheWayBackToTheFirstScreen()
+    {
+        Begin();
+        Press(Agree);
+        Await(Guest);
+        VaelLuaClient.instance.lua!.Run("""
+            local function Fail() error("the charts are lost") end
+            Battle.Abandon, TimerUpateLua, GameClient2.SignOut, GameClient2.Free = Fail, { Clear = Fail }, Fail, Fail
+            """, "test");
+        GameClient.SignOut();
+        Run(seconds: 1);
+        Await(Guest);
+        ExpectErrors();
+    }
+
+    [Test]
     public void AnEntryThatLeadsToNoServerIsClosed()
     {
         Begin();

@@ -9,7 +9,7 @@ public class ClientDebugPanel : EngineComponent
     public Toggle toggleFileLog;
     public Toggle toggleApiLog;
     public Toggle toggleDisableUserAgent;
-    public Text textFileLogPath;
+    public Text? textFileLogPath;
 
     /// <summary>The console is the first of them.</summary>
     public VaelMultiPageFrame pages;
@@ -36,7 +36,7 @@ public class ClientDebugPanel : EngineComponent
         toggleFileLog.onChange += ClientDebugManager.SetFileLog;
         toggleApiLog.onChange += ClientDebugManager.SetApiLog;
         toggleDisableUserAgent.onChange += ClientDebugManager.SetDisableUserAgent;
-        textFileLogPath.text = "log-path: " + DataFolder.persistent;
+        textFileLogPath.Live()?.text = "log-path: " + DataFolder.persistent;
     }
 
     /// <summary>Who copies something from the log hands this on with it.</summary>

@@ -35,15 +35,10 @@ public class RealNameAuthenticatePanel : EngineComponent
         inputIDCardNumber.text = "";
         textError.Live()?.text = "";
         inputRealname.Focus();
-        Tween.Stop(mainPanel);
         mainPanel.SlideIn(0, Width, animTime);
     }
 
-    public void Hide(float animTime)
-    {
-        Tween.Stop(mainPanel);
-        mainPanel.SlideOut(0, Width, animTime, () => sceneObject.isActive = false);
-    }
+    public void Hide(float animTime) => mainPanel.SlideOut(0, Width, animTime, () => sceneObject.isActive = false);
 
     public override void Update()
     {

@@ -23,6 +23,6 @@ public class TimerUpdater : EngineComponent
         GlobalTimer.Clear();
         GlobalRealTimer.Clear();
         if (VaelLuaClient.isInit)
-            VaelLuaClient.instance.Call("TimerUpateLua.Clear");
+            VaelLuaClient.instance.Tell("TimerUpateLua.Clear");
     }
 }

@@ -26,13 +26,17 @@ public class VaelRequestWaitingController : EngineComponent
     {
         var turn = ++_turn;
         _judge = onSuccProcess;
+        if (request.isRsp)
+        {
+            if (request.rspCode == RspCodeBasic.Succ)
+                OnRspSucc(request);
+            else
+                OnRspFail(request);
+            return;
+        }
+
         Show(waiting);
-        if (!request.isRsp)
-            request.AddRspSucc(answered => Hear(answered, OnRspSucc)).AddRspFail(answered => Hear(answered, OnRspFail));
-        else if (request.rspCode == RspCodeBasic.Succ)
-            OnRspSucc(request);
-        else
-            OnRspFail(request);
+        request.AddRspSucc(answered => Hear(answered, OnRspSucc)).AddRspFail(answered => Hear(answered, OnRspFail));
 
         void Hear(IVaelRequest answered, Action<IVaelRequest> show)
         {

@@ -18,7 +18,7 @@ public class ScreenLoading : EngineComponent
     public static void GotoFirstLoading(bool async = true)
     {
         ZTFirstLoadingUIPanel.Close();
-        VaelLuaClient.instance.Live()?.Call("Battle.Abandon");
+        VaelLuaClient.instance.Live()?.Tell("Battle.Abandon");
         if (!async || instance == null)
         {
             Scenes.Load(StartScene);

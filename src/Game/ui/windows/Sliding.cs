@@ -6,14 +6,18 @@ internal static class Sliding
     // Slow frames make the slide longer instead of jumpy.
     private const float FrameStep = 1 / 30f;
 
+    /// <summary>Takes the place of a slide that still goes on, with all that was to follow it.</summary>
     public static void SlideIn(this Transform window, float y, float way, float seconds)
     {
+        Tween.Stop(window);
         window.localPosition = new Vector3(0, y, 0);
         Tween.MoveLocalX(window, 0, seconds).From(-way).Unscaled();
     }
 
+    /// <inheritdoc cref="SlideIn"/>
     public static void SlideOut(this Transform window, float y, float way, float seconds, Action then)
     {
+        Tween.Stop(window);
         window.localPosition = new Vector3(0, y, 0);
         Tween.MoveLocalX(window, way, seconds).Unscaled().Then(then);
     }

@@ -127,6 +127,25 @@ public class SlidingTest : GameUiTest
     }
 
     [Test]
+    public void AWindowThatComesBackIsNotHiddenByTheEndOfItsWayOut()
+    {
+        VaelResourceManager.Create_Resources();
+        for (var frames = 10; frames < 20; frames++)
+        {
+            var account = Open("MessageBoxUserInfo");
+            account.Exit();
+            RunFrames(frames);
+            manager.Show("MessageBoxUserInfo");
+            Run(seconds: 0.5f);
+            Assert.That(account.sceneObject.isActive, $"after {frames} frames");
+            account.Exit();
+            Run(seconds: 0.5f);
+        }
+
+        ExpectErrors(); // it looks for the player's things, and there are no tables
+    }
+
+    [Test]
     public void ADialogOnItsWayOutTakesNoMoreTaps()
     {
         var below = Open();
