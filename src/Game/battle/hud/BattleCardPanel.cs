@@ -200,9 +200,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         if (!Battle.isRunning || card.skill.CheckUnit() == null)
             return;
-        var why = !_bar!.CanPay(card) ? VaelLocalization.GetScene("BattleMsg", "SkillCardPointNotEnough")
-            : card.targetFinder?.ExistAnyTarget() == false ? VaelLocalization.GetScene("BattleMsg", "SkillTargetGone")
-            : card.skill.whyNotText;
+        var why = _bar!.CanPay(card) ? card.whyNotText : VaelLocalization.GetScene("BattleMsg", "SkillCardPointNotEnough");
         if (why != "")
             VaelMsgScrollManager.ShowMsg(why);
     }
