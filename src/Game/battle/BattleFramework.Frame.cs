@@ -73,11 +73,12 @@ public partial class BattleFramework
     private static BattleResult Judge()
     {
         var (win, lose) = (false, false);
-        foreach (var condition in _conditions)
+        // One may bring the next, as events do.
+        for (var i = 0; i < _conditions.Count; i++)
         {
-            condition.OnUpdate();
-            win |= condition.ReachResultWin();
-            lose |= condition.ReachResultLose();
+            _conditions[i].OnUpdate();
+            win |= _conditions[i].ReachResultWin();
+            lose |= _conditions[i].ReachResultLose();
         }
 
         return win && _events.TrueForAll(static e => e.IsComplete()) ? BattleResult.Win : lose ? BattleResult.Lose : BattleResult.NoResult;

@@ -83,17 +83,27 @@ public partial class BattleFramework
     /// <summary>Small craft have none.</summary>
     private static BattleUnitInGameViewCtrl? ViewOf(Unit unit) => unit.viewCtrl.Live() as BattleUnitInGameViewCtrl;
 
-    /// <summary>One ship that cannot think must not keep the battle from starting.</summary>
-    private static bool Guard(Unit unit, Action<Unit> prepare)
+    /// <summary>The battle is over.</summary>
+    private static void Halt(Unit unit)
+    {
+        if (unit.aiLogic.Live()?.unitAI is not { } ai)
+            return;
+        ai.ClearCmd(clearCurrent: true, callExit: true);
+        if (!unit.isMine)
+            ai.PushCmd(UnitAICmdType.Stop);
+    }
+
+    /// <summary>One ship that cannot think must keep the battle neither from its start nor from its end.</summary>
+    private static bool Guard(Unit unit, Action<Unit> tell, string step = nameof(OnUnitPrepared))
     {
         try
         {
-            prepare(unit);
+            tell(unit);
             return true;
         }
         catch (Exception e)
         {
-            VaelLog.Error($"BattleFramework.OnUnitPrepared exception:  unit={unit.name}: ", e);
+            VaelLog.Error($"BattleFramework.{step} exception:  unit={unit.name}: ", e);
             return false;
         }
     }

@@ -148,8 +148,8 @@ public partial class BattleFramework : EngineComponent
         Script("BattleStart", _unitLevel, _unitStar);
         BattleInGameViewMain.BattleStart();
         Tell(static e => e.OnBattleStart());
-        foreach (var condition in _conditions)
-            condition.OnStart();
+        for (var i = 0; i < _conditions.Count; i++)
+            _conditions[i].OnStart();
         BattleMessage.Send(BattleMessage.BattleStart);
     }
 
@@ -160,13 +160,8 @@ public partial class BattleFramework : EngineComponent
         ClearRequests();
         BattleCameraController.ShowSurvivors();
         foreach (var unit in UnitManager.allUnits.ToArray())
-            if (unit != null && unit.aiLogic.Live()?.unitAI is { } ai)
-            {
-                ai.ClearCmd(clearCurrent: true, callExit: true);
-                if (!unit.isMine)
-                    ai.PushCmd(UnitAICmdType.Stop);
-            }
-
+            if (unit != null)
+                Guard(unit, Halt, nameof(BattleStop));
         Tell((BattleResult)result, static (e, result) => e.OnBattleStop(result));
         Battle.state = BattleState.Stop;
         battleResult = (BattleResult)result;

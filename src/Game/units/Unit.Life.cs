@@ -113,7 +113,8 @@ public partial class Unit
             unitCtrls.OnValid();
         }
 
-        foreach (var subUnit in subUnits)
+        // Whoever hears of a tower may send it away.
+        foreach (var subUnit in subUnits.ToArray())
             subUnit.Live()?.Valid();
         EnableCollider(!specialStateIgnore);
         cardPoint = cardPointInit;

@@ -16,13 +16,14 @@ public class CommandTest : MindTest
     }
 
     [Test]
-    public void TheBattleEndsForAllWhenAScriptLeavesItAtOnce()
+    public void TheBattleEndsForAllWhateverOneMindMakesOfIt()
     {
-        var ship = Minded(0, "Ember_Scout", 0, 0);
-        ship.aiLogic.unitAI = new Deserter { unit = ship };
-        Minded(0, "Ember_Scout", 40, 0);
+        var (deserter, faulty) = (Minded(0, "Ember_Scout", 0, 0), Minded(0, "Ember_Scout", 40, 0));
+        deserter.aiLogic.unitAI = new Stopped(unit => unit.Disapper("")) { unit = deserter };
+        faulty.aiLogic.unitAI = new Stopped(_ => throw new InvalidOperationException("lost his mind")) { unit = faulty };
         BattleFramework.BattleStop((int)BattleResult.Win);
-        Assert.That((ship.isAlive, Battle.state), Is.EqualTo((false, BattleState.Stop)));
+        ExpectError("lost his mind");
+        Assert.That((deserter.isAlive, Battle.state), Is.EqualTo((false, BattleState.Stop)));
     }
 
     [Test]
@@ -216,9 +217,9 @@ public class CommandTest : MindTest
         Mind(ship).EndCmd();
     }
 
-    private sealed class Deserter : UnitAIBase
+    private sealed class Stopped(Action<Unit> answer) : UnitAIBase
     {
-        public override void PushCmd(int cmd) => unit.Disapper("");
+        public override void PushCmd(int cmd) => answer(unit);
     }
 
     private sealed class FaultyMind : UnitAIBase

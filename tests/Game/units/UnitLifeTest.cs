@@ -15,6 +15,21 @@ public class UnitLifeTest : BattleTest
     }
 
     [Test]
+    public void ATowerThatIsSentAwayAtOnceLeavesTheOthersStanding()
+    {
+        Unit[] units = [.. Enumerable.Range(0, 4).Select(_ => UnitManager.CreateSimpleUnit(Battle.players[1]!, "Target", 1, 0)!)];
+        foreach (var tower in units[1..])
+            units[0].AddSubUnit(tower, addWithChildModel: false);
+        UnitManager.onUnitValid = unit =>
+        {
+            if (unit == units[1])
+                unit.Disapper("");
+        };
+        units[0].Valid();
+        Assert.That(units.Select(unit => unit.isValid), Is.EqualTo([true, false, true, true]));
+    }
+
+    [Test]
     public void AShipComesFightsDiesAndIsUsedAgain()
     {
         var told = new List<string>();

@@ -162,6 +162,23 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
+    public void ATaskMayBringTheNext()
+    {
+        StartScripts();
+        VaelLuaClient.instance.lua!.Run("""
+            BattleResultConditionStages = Class("BattleResultConditionStages", BattleResultConditionLua)
+            function BattleResultConditionStages:OnUpdate()
+                if not self.isTold then BattleFramework.CreateBattleResultCondition("EnemyClear", "") end
+                self.isTold = true
+            end
+            """, "test");
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleResultCondition("Stages", "");
+        Begin();
+        Assert.That(Pass(seconds: 2), Is.EqualTo(BattleResult.Win));
+    }
+
+    [Test]
     public void NeverMoreThanThreeFillTheField()
     {
         Ship(0, 0, 0);
