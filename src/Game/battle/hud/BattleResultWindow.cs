@@ -165,10 +165,10 @@ public class BattleResultWindow : EngineComponent, IPointerDown
 
         // A chest for the victory and one from a wreck are two chests.
         RewardList all = [.. rewards.Where(r => r.clazz != RewardClazz.PlayerBaseExp), .. found];
-        IReward[] brought = [.. all.Merge(depthCopy: true), .. all.Where(r => !RewardClazzHelper.IsAmountType(r.clazz))];
+        var brought = all.Join(depthCopy: true);
 
         // Many are drawn smaller, or each would lie on the next.
-        var scale = Math.Min(1, cells.size.X / (brought.Length * RewardWidth));
+        var scale = Math.Min(1, cells.size.X / (brought.Count * RewardWidth));
         cells.localScale = new Vector3(scale, scale, 1);
         cells.size = cells.size with { X = cells.size.X / scale };
         var delay = FadeTime;

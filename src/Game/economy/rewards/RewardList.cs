@@ -43,7 +43,8 @@ public class RewardList : List<IReward>
     public RewardList Merge(bool depthCopy = false) => MergeAll(this, depthCopy);
 
     /// <summary>One reward for each thing that is counted, then all others.</summary>
-    public RewardList Join() => [.. Merge(), .. this.Where(r => !RewardClazzHelper.IsAmountType(r.clazz))];
+    /// <param name="depthCopy">Leaves the rewards of this list as they are.</param>
+    public RewardList Join(bool depthCopy = false) => [.. Merge(depthCopy), .. this.Where(r => !RewardClazzHelper.IsAmountType(r.clazz))];
 
     /// <inheritdoc cref="Merge"/>
     public static List<IReward> MergeReward(List<IReward> rewardList, bool depthCopy = true) => MergeAll(rewardList, depthCopy);
