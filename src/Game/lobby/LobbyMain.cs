@@ -116,7 +116,7 @@ public class LobbyMain : EngineComponent
         }
         catch (LuaException e)
         {
-            VaelLog.Error("The lobby did not begin well: " + e.Message);
+            VaelLog.Error("The lobby did not begin well: ", e);
         }
 
         if (VaelLuaClient.instance.Invoke<bool>("LobbyMainLua.FirstTutorialBattle_IsNeedBoot"))

@@ -165,11 +165,11 @@ public class ScriptedPagesTest : PageTest
     [Test]
     public void WhoeverSignsInNextChoosesForHimselfAndHearsNothingMeantForTheLastPlayer()
     {
-        VaelLuaClient.instance.lua!.Run("Session.levels[1] = 3 Turns.Take('Advice', print) ZTFleetUseEditorUIEventFunction.Init('Main', 1)", "test");
+        VaelLuaClient.instance.lua!.Run("Session.levels[1] = 3 Turns.Take('Scene', print) ZTFleetUseEditorUIEventFunction.Init('Main', 1)", "test");
         LogIn();
         Assert.That(VaelLuaClient.instance.lua!.Run<int>("""
             require "lobby/MissionPage"
-            assert(not Session.turns.Advice and not ZTFleetUseEditorUIEventFunction.IsValid())
+            assert(not Session.turns.Scene and not ZTFleetUseEditorUIEventFunction.IsValid())
             Missions.Load()
             local chosen
             MissionPage.Open({ Choose = function(_, difficulty) chosen = difficulty end }, "", 1)

@@ -58,6 +58,7 @@ function Battle.Run(mission, ships, isOpening, pay)
     fine = Try("The battle did not end well", Battle.End, mission, fine and result or BattleResult.Left, offer)
     BattleCameraController.BattleEnd()
     BattleFramework.BattleQuit(Battle.result, not fine)
+    Turns.Take("Advice", Fleets.Advise)
     Yield(VaelResourceManager.instance:LoadSceneAsync("ZTLobby", EngineBridge.LoadSceneMode.Single))
 end
 

@@ -9,9 +9,6 @@ function LobbyMainLua.Start()
     ZTWorldData.TimeRefresh()                   -- a new level is there before anything is said about the fleet
     Missions.Load()
     Turns.Take("Name", BasePage.AskName)
-    local language = VaelLocalization.languageName
-    if (Session.language or language) == language then Turns.Take("Advice", Fleets.Advise) end
-    Session.language = language
     Turns.Take("Errands", Quests.Tell)
     SharedPart.Begin()
     ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over

@@ -55,8 +55,9 @@ end
 function MissionPage:Update()
     Page.Update(self)
     local minute = VaelNetworkTime.timeTS // 60000
-    if minute ~= self.minute then self:ShowSupplies() end
+    if minute == self.minute then return end
     self.minute = minute
+    self:ShowSupplies()
 end
 
 function MissionPage:Refresh()

@@ -90,8 +90,9 @@ end
 function QuestsPage:Update()
     Page.Update(self)
     local minute = EngineBridge.EngineTime.unscaledTime // 60
-    if minute ~= self.minute then self:ShowTime() end
+    if minute == self.minute then return end
     self.minute = minute
+    self:ShowTime()
 end
 
 -- Until the next ones come.

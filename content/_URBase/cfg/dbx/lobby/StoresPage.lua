@@ -120,8 +120,9 @@ end
 function StoresPage:Update()
     Page.Update(self)
     local second = math.floor(EngineBridge.EngineTime.unscaledTime)
-    if second ~= self.second then self:ShowTime() end
+    if second == self.second then return end
     self.second = second
+    self:ShowTime()
 end
 
 function StoresPage:ShowTime()

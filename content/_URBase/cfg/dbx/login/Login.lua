@@ -12,7 +12,6 @@ function Login.Forget()
         passed = nil,       -- how far he had come when he last looked at the star map
         levels = {},        -- the difficulties that he chose last, by missions
         fleet = nil,        -- the ships of the one that he is changing, by their places
-        language = nil,     -- of the lobby: whoever only changes it needs no new advice
         answered = {},      -- places of the star map where he gave an answer since his last battle: what needs time waits for the next one
     }
 end
@@ -80,5 +79,6 @@ function Login.Complete()
     UserAPI.DataComplete()
     ZTWorldData.mails:DTRL_MailGet()
     Victory.TellAgain(Login.isNewPlayer)
+    if Login.isNewPlayer then Turns.Take("Advice", Fleets.Advise) end
     Login.isNewPlayer = false
 end
