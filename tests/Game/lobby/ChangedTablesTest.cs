@@ -133,18 +133,18 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.vars.Get("Reinforce.HotMeals")!.valueTime, Is.GreaterThan(VaelNetworkTime.time.AddHours(7)));
     }
 
-    [TestCase("Signal")]
-    [TestCase("Stores")]
-    [TestCase("Build")]
-    public void WhereAPartIsThePriceThePlayerSaysWhich(string where)
+    [TestCase("Signal", 901)]
+    [TestCase("Stores", 901, 903)]
+    [TestCase("Build", 901)]
+    public void WhereAPartIsThePriceThePlayerSaysWhich(string where, params int[] paid)
     {
         Change("Define/Incident/IncidentRequest.xml", "<Consume clazz=\"Account\" name=\"Money\"> <Growth basic=\"200\" addition=\"100\" /> </Consume>",
             "<Consume clazz=\"Part\" name=\"WL_Flak\" />");
-        Change("Define/Forge/Stores.xml", "<VarSet name=\"Reinforce.HotMeals\"", "<Consume clazz=\"Part\" name=\"WL_Flak\" /> <VarSet name=\"Reinforce.HotMeals\"");
+        Change("Define/Forge/Stores.xml", "<VarSet name=\"Reinforce.HotMeals\"", "<Consume clazz=\"Part\" name=\"WL_Flak\" /> <Consume clazz=\"Part\" name=\"WL_Flak\" /> <VarSet name=\"Reinforce.HotMeals\"");
         Change("Define/Forge/Build.xml", "<Reward clazz=\"Part\" partMode=\"Template\" partTemplate=\"Broadside_SH_Reserve\"",
             "<Consume clazz=\"Part\" name=\"WL_Flak\" /> <Reward clazz=\"Part\" partMode=\"Template\" partTemplate=\"Broadside_SH_Reserve\"");
         Begin();
-        string[] parts = [.. ZTWorldData.parts.all.Values.Select(part => part.ToSimpleString(true)), "901|WL_Flak|0|0|1|0|||", "902|WL_Flak|0|0|1|3|||"];
+        string[] parts = [.. ZTWorldData.parts.all.Values.Select(part => part.ToSimpleString(true)), "901|WL_Flak|0|0|1|0|||", "902|WL_Flak|0|0|1|3|||", "903|WL_Flak|0|0|1|0|||"];
         ChangeOnServer(("parts", $"[\"{string.Join("\",\"", parts)}\"]"), ("scPlayerStates", """[{"id": 3, "i": 201, "s": ""}]"""),
             ("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("playerCollections", """[{"id": 1, "n": "Blueprint.SH_Reserve", "a": 10}]"""));
         LogIn();
@@ -163,12 +163,16 @@ public class ChangedTablesTest : PageTest
             Tap(where == "Build" ? "Chosen/Make" : "Rows/HotMeals/Make");
         }
 
-        Run(seconds: 0.5f);
-        windows.Child(windows.childCount - 1).sceneObject.GetAllBelow<PartGridButton>().First(cell => cell.partData?.id == 901).OnClick();
+        foreach (var id in paid)
+        {
+            Run(seconds: 0.5f);     // the next list has only just come
+            windows.Child(windows.childCount - 1).sceneObject.GetAllBelow<PartGridButton>().First(cell => cell.partData?.id == id).OnClick();
+        }
+
         Run(seconds: 2);
         Settle();
         LogIn();
-        Assert.That((ZTWorldData.parts.all.ContainsKey(901), ZTWorldData.parts.all.ContainsKey(902)), Is.EqualTo((false, true)));
+        Assert.That(ZTWorldData.parts.all.Keys.Where(id => id > 900), Is.EquivalentTo(new[] { 901, 902, 903 }.Except(paid)));
     }
 
     [Test]

@@ -59,7 +59,7 @@ public class PartWarehouseSelectMsgBox : VaelModalDialog
     {
         ResetFilter(showFliter);
         partView.Show(pf, firstShowType, PartGridButtonClickMode.Select, SelectAdditionMsg.None, null,
-            PartCardOpener.ShowPlain, onSingleSelectFinish: _ => Exit(ModalDialogExitCode.Yes));
+            PartCardOpener.ShowPlain, onSingleSelectFinish: _ => ExitCloseWait(ModalDialogExitCode.Yes));
     }
 
     public void ShowMultiSelect(PartFilter pf, int maxCount = 1, bool showFliter = false)
