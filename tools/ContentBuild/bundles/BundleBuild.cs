@@ -10,6 +10,9 @@ public static class BundleBuild
     // These kinds travel packed. The game knows it too: VaelURConfig.TravelsPacked.
     private static readonly string[] _packedKinds = ["abb", "abd", "abe", "abm"];
 
+    /// <summary>No game takes a larger one. The game knows it too: URIndex.LargestFile.</summary>
+    private const int LargestBundle = 64 * 1024 * 1024;
+
     /// <param name="output">
     /// Gets the index and the bundles. What has not changed since the index that is there keeps its time, so that nobody loads it again.
     /// Older bundles stay: players may be loading them at this moment.
@@ -37,6 +40,9 @@ public static class BundleBuild
                 version = $"{time}";
                 bundle = Pack(content, folder, kind, $"{name}|{version}");
             }
+
+            if (bundle.Length > LargestBundle)
+                throw new InvalidDataException($"{folder} makes a bundle of {bundle.Length >> 20} MB, and games take {LargestBundle >> 20}: spread it over several folders");
 
             var sign = Convert.ToBase64String(key.SignData(bundle, HashAlgorithmName.MD5, RSASignaturePadding.Pkcs1));
             newest = Math.Max(newest, long.Parse(version));
