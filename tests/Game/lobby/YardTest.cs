@@ -203,11 +203,9 @@ public class YardTest : SessionTest
     [TestCase("WH_Drill", "WH_TwinCannon", "WH_TwinCannon")]
     [TestCase("WH_Drill", "WH_TwinCannon", null, 5, TestName = "{m}(where the next mission asks for ore)")]
     [TestCase("WH_Drill", "WH_TwinCannon", null, 12, 6, TestName = "{m}(where the player goes for ore again)")]
-    [TestCase("WH_Drill", "WH_TwinCannon", "WH_TwinCannon", 0, 1, 1, TestName = "{m}(also when they have stars)")]
-    [TestCase("WH_Drill", "WH_Cutter", null, 0, 1, 1, TestName = "{m}(but not for better drills when they have stars)")]
     [TestCase(null, "WH_Drill", "WH_Drill")]
     [TestCase(null, "WH_Drill WH_TwinCannon", "WH_TwinCannon")]
-    public void DrillsMakeRoomForGunsWhenTheyHaveDug(string? present, string spare, string? suggested, int won = 0, int chosen = 1, int star = 0)
+    public void DrillsMakeRoomForGunsWhenTheyHaveDug(string? present, string spare, string? suggested, int won = 0, int chosen = 1)
     {
         ZTWorldData.states.Get("MissionPass")!.valueInt = won;
         Victories.chosen = InfoMission.Get(chosen);
@@ -216,7 +214,7 @@ public class YardTest : SessionTest
         PartFitting.Uninstall(gun.dataPart!, _ship);
         ZTWorldData.parts.all.Remove(gun.id);
         if (present is not null)
-            PartFitting.Install(Spare(present, star: star), _ship, place);
+            PartFitting.Install(Spare(present), _ship, place);
         foreach (var name in spare.Split(' '))
             Spare(name);
         Assert.That(Suggested().Find(s => s.slot == place)?.suggest!.name, Is.EqualTo(suggested));

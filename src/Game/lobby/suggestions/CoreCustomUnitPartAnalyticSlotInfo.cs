@@ -35,18 +35,19 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// <summary>True when the part is better than what is or shall be there, and takes its place.</summary>
     public bool CheckSuggest_Better(DataPart newSuggest)
     {
-        if (isCurStarUp && !IsGunForIdleDrill(newSuggest, curPart!) || (suggest ?? cur) is { } present && !IsBetter(newSuggest, present))
+        if (isCurStarUp || (suggest ?? cur) is { } present && !IsBetter(newSuggest, present))
             return false;
         suggest = newSuggest;
         return true;
     }
 
-    /// <summary>Also at once: where the money doesn't reach for its levels, it would only make the ship weaker.</summary>
+    /// <summary>
+    /// Also at once: where the money doesn't reach for its levels, it would only make the ship weaker. Guns and drills can't be compared, but a drill
+    /// that has nothing to dig makes room for any gun.
+    /// </summary>
     private bool IsBetter(DataPart part, DataPart present) =>
-        (part.isSim == present.isSim ? part.genericScore > present.genericScore : IsGunForIdleDrill(part, present)) && ScoreNow(part) >= present.score;
-
-    /// <summary>Guns and drills can't be compared, but a drill that has nothing to dig makes room for any gun.</summary>
-    private static bool IsGunForIdleDrill(DataPart part, DataPart present) => !part.isSim && present.isSim && !Victories.IsOreWanted(ZTWorldData.states);
+        (part.isSim == present.isSim ? part.genericScore > present.genericScore : present.isSim && !Victories.IsOreWanted(ZTWorldData.states))
+        && ScoreNow(part) >= present.score;
 
     private int ScoreNow(DataPart part) => part.ScoreAt(part.level + CorePartOper.LevelUp(unit, part).levelAdd);
 }
