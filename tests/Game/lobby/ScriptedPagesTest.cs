@@ -188,12 +188,14 @@ public class ScriptedPagesTest : PageTest
         Receive();
         Assert.That(Run("return BasePage.CountNewParts()"), Is.EqualTo(1));
         Assert.That(Run("BasePage.SeeParts() DataUser.instance.id = 'another' return BasePage.CountNewParts()"), Is.EqualTo(1));
+        Receive("MH_Corsair");
+        Assert.That(Run("BasePage.SeeParts(false) return BasePage.CountNewParts(true)"), Is.EqualTo(1), "captains are on another page");
 
         static int Run(string script) => VaelLuaClient.instance.lua!.Run<int>("require 'lobby/BasePage' " + script, "test");
 
-        static DataPart Receive()
+        static DataPart Receive(string name = "WL_Flak")
         {
-            var part = new DataPart { name = "WL_Flak" };
+            var part = new DataPart { name = name };
             ZTWorldData.parts.AS_Add(part, new JsonNode());
             return part;
         }

@@ -104,6 +104,6 @@ end
 UIGuideCheck = {}
 function UIGuideCheck.Check()
     local page = LobbyPageManager.CurPage.name
-    if page == "Parts" then BasePage.SeeParts() end
+    if page == "Parts" or page == "Captains" then BasePage.SeeParts(page == "Captains") end
     TutorialSystem.ExcuteUITutorial(page)
 end

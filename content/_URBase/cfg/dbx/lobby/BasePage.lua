@@ -26,7 +26,7 @@ function BasePage:Begin()
     end)
 end
 
--- The new parts that were there when the player last went to look at them: what he has seen is no news, whether he touched it or not.
+-- The new parts and captains that were there when the player last went to look at them: what he has seen is no news, whether he touched it or not.
 -- They are remembered on this computer, for each player.
 local function notes() return DataFields.Load("SeenParts-" .. DataUser.instance.id) end
 
@@ -36,21 +36,24 @@ local function remember(seen)
     fields:Save()
 end
 
-function BasePage.SeeParts()
-    local seen = " "
+-- Captains are on a page of their own; nil is for both.
+local function isOn(part, captains) return captains == nil or (part.sub == PartSub.ModuleHero) == captains end
+
+function BasePage.SeeParts(captains)
+    local before, seen = notes():GetStr("ids", " "), " "
     for id, part in pairs(ZTWorldData.parts.all) do
-        if part.isNew then seen = seen .. id .. " " end
+        if part.isNew and (isOn(part, captains) or before:find(" " .. id .. " ", 1, true)) then seen = seen .. id .. " " end
     end
     remember(seen)
 end
 
 -- The number of a part that is gone goes to another one.
-function BasePage.CountNewParts()
+function BasePage.CountNewParts(captains)
     local before, seen, count = notes():GetStr("ids", " "), " ", 0
     for id, part in pairs(ZTWorldData.parts.all) do
         if part.isNew and before:find(" " .. id .. " ", 1, true) then
             seen = seen .. id .. " "
-        elseif part.isNew then
+        elseif part.isNew and isOn(part, captains) then
             count = count + 1
         end
     end

@@ -46,7 +46,7 @@ public class PartStoreTab : EngineComponent
         goOn.isActive = isHere;
         if (_mark == null)
             _mark = ZTUIUtils.CreateToDoTipsPoint(rect!)!;
-        var news = isHere ? 0 : WorldData.parts.all.Values.Count(part => part.isNew && part.sub == PartSub.ModuleHero == isCaptains);
+        var news = isHere ? 0 : VaelLuaClient.instance.Invoke<bool, int>("BasePage.CountNewParts", isCaptains);
         var isFull = !isHere && (isCaptains ? WorldData.parts.isHeroFull : WorldData.parts.count >= WorldData.totalPartCapacity);
         _mark.ShowCount(news);
         _mark.Show(() => isFull ? ToDoTipsType.Warn : news > 0 ? ToDoTipsType.New : ToDoTipsType.None);
