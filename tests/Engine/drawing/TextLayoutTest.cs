@@ -27,12 +27,13 @@ public class TextLayoutTest : EngineTest
                 Is.Ordered.And.All.InRange(0, width + 10), "letters follow each other from the left");
     }
 
-    [Test]
-    public void CenteredChineseKeepsItsLastPhraseWhole()
+    [TestCase("先摧毁，敌方要塞", 50, "先摧毁，|敌方要塞")]
+    [TestCase("先摧毁，升到 9 级", 70, "先摧毁，|升到 9 级")]
+    public void CenteredChineseKeepsItsLastPhraseWhole(string text, float width, string lines)
     {
         _layout.align = TextAlign.Center;
-        _layout.Lay("先摧毁，敌方要塞", new Rect(0, 0, 50, 100));
-        Assert.That(Lines(), Is.EqualTo("先摧毁，|敌方要塞"));
+        _layout.Lay(text, new Rect(0, 0, width, 100));
+        Assert.That(Lines(), Is.EqualTo(lines));
     }
 
     [TestCase("<color=#ff0000>a</color>b", "a ff0000|b")]

@@ -56,8 +56,10 @@ public sealed partial class TextLayout
             if (pen + width > room + 0.01f && !letter.isSpace && i > start)
             {
                 var next = BreakBefore(i, start);
+                if (isCentered && (LineBreaks.IsWide(letters[next].code) || IsAfterWide(next)))
+                    next = PhraseBefore(next, start, room);
                 if (LineBreaks.IsWide(letters[next].code))
-                    next = Accompanied(isCentered ? PhraseBefore(next, start, room) : next, start);
+                    next = Accompanied(next, start);
                 var left = letters[next].place.X;
                 End(next, left);
                 start = next;
@@ -129,6 +131,9 @@ public sealed partial class TextLayout
 
         return next;
     }
+
+    /// <summary>As numbers within Chinese are, with a blank or without.</summary>
+    private bool IsAfterWide(int i) => LineBreaks.IsWide(_letters[i > 1 && _letters[i - 1].isSpace ? i - 2 : i - 1].code);
 
     private bool MayBreakBefore(int i) => LineBreaks.IsAllowed(_letters[i - 1].code, _letters[i].code) && !IsUnit(i);
 
