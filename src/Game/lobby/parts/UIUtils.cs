@@ -115,6 +115,6 @@ public class PartQuestionList : EngineComponent
         foreach (var part in dear)
             UIUtils.CreatePartTextButton(transform, part);
         if (parts.Count > dear.Count)
-            UIUtils.CreateItemTextButton(transform, VaelLocalization.FormatUIType("PartViewOperation", "Others", parts.Count - dear.Count));
+            UIUtils.CreateItemTextButton(transform, VaelStringFormat.FormatOrPlain(PartBatch.Words("Others", parts[0].sub), parts.Count - dear.Count));
     }
 }

@@ -18,7 +18,7 @@ public partial class CoreFleetSuggestUpgradeCustomUnit
 
         var how = upgradeComplete ? "_Complete" : limits.HasFlag(LevelUpLimitType.ByMoney) ? "_UncompleteByMoney" : "_UncompleteByPower";
         var price = VaelAmount.FormatThousandSeparated(plan.moneyCost);
-        msgResult = VaelLocalization.FormatSceneType("Msg", Message + how, price, plan.highestLevel);
+        msgResult = VaelLocalization.FormatSceneType("Msg", Message + (upgradeComplete && plan.isOnlyCraft ? "_Craft" : how), price, plan.highestLevel);
         msgConfirm = VaelLocalization.FormatSceneType("Msg", $"{Message}Confirm{how}", price, plan.highestLevel);
         return true;
     }

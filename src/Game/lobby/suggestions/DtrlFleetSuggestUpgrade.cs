@@ -14,6 +14,8 @@ public class DtrlFleetSuggestUpgrade
     public int moneyCost => moneyCostUnit + moneyCostPart;
     public bool isEmpty => unitLevelUps.Count + partLevelUps.Count == 0;
 
+    public bool isOnlyCraft => partLevelUps.Count == 0 && unitLevelUps.Count > 0;
+
     /// <summary>Where the highest of them comes to.</summary>
     public int highestLevel => unitLevelUps.Select(static up => WorldData.units.Get(up.name)!.level + up.levelAdd)
         .Concat(partLevelUps.Select(static up => up.part.level + up.levelAdd)).Max();

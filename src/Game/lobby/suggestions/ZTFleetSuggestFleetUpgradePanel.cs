@@ -16,7 +16,8 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
     {
         get
         {
-            var state = VaelLocalization.GetUI("FleetSuggest", canUpgrade ? "AutoUpgradeDesc_Yes" : "AutoUpgradeDesc_No");
+            var who = !canUpgrade ? "No" : fleetSuggestUpgrade.dtrlFleetSuggetUpgrade.isOnlyCraft ? "Craft" : "Yes";
+            var state = VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_" + who);
             var star = starText;
 
             // Where all levels are there, the star is the answer, and the reason would only hide it.
