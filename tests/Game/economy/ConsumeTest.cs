@@ -75,7 +75,7 @@ public class ConsumeTest : EconomyTest
         var gun = WorldData.parts.all[1];
         costs[0].Pick(gun);
         Assert.That((costs[0].isPicked, costs[1].hasPickable), Is.EqualTo((true, false)));
-        Assert.That(costs[1].checkFailMsg, Does.StartWith("You have no suitable part"));
+        Assert.That(costs[1].checkFailMsg, Does.StartWith("You have no spare part"));
         costs[0].Unpick();
         Assert.That(costs[1].hasPickable);
 

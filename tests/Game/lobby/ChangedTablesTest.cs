@@ -220,7 +220,7 @@ public class ChangedTablesTest : PageTest
         Begin();
         Open("Technology");
         Tap("Tree/LightAttackAdd");
-        Assert.That(page.transform.Find("Chosen/Opens/Text")!.Get<Text>()!.text, Is.EqualTo("Opens when 2 points are spent on heavy ships"));
+        Assert.That(page.transform.Find("Chosen/Opens/Text")!.Get<Text>()!.text, Is.EqualTo("Opens when 2 points are spent on heavy escorts"));
         Assert.That(page.transform.Find("Tree/LightAttackAdd/Steps")!.childCount, Is.EqualTo(9));
     }
 
