@@ -70,6 +70,30 @@ public class QuestTest : GameTest
         Assert.That($"{JsonNode.Array([.. Sheet(Day)])}", Is.EqualTo($"{JsonNode.Array([.. today])}"), "they stay for the day");
     }
 
+    /// <summary>The pay of the day was in the mail already when the errands of the week failed.</summary>
+    [Test]
+    public void WhatFailsAtALoginBarsNobodyAndIsNotHalfDone()
+    {
+        PlayAs(Captain(won: 4, (WinTwo, 2)));
+        now += TimeSpan.FromDays(1);
+        Play();
+        var week = InfoPlayerState.scStateDictById[Week];
+        InfoPlayerState.scStateDictById.Remove(Week);
+        Restart();
+        LogIn();
+        BeginDay();
+        ExpectErrors();
+        Assert.That(Letters(), Is.Zero);
+
+        InfoPlayerState.scStateDictById.Add(Week, week);
+        Restart();
+        LogIn();
+        LogIn();
+        Assert.That(Letters(), Is.EqualTo(1));
+
+        int Letters() => Ask("mails.get")["mails"]!.items.Count(mail => $"{mail["attachments"]}".Contains("\"a\":700"));
+    }
+
     [Test]
     public void TheErrandsOfAWeekPayMoreOnceThePlayerHasGrown()
     {

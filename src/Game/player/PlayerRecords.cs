@@ -47,7 +47,7 @@ public class PlayerRecords : IPlayerHoldings
     public IEnumerable<string> names => _lists.Keys;
 
     /// <summary>Replaces the lists that the data holds, in the form of a pull.</summary>
-    /// <exception cref="FormatException">Something in it cannot be read.</exception>
+    /// <exception cref="FormatException">Something that is no list cannot be read, such as the money: nobody is to begin without it.</exception>
     public void Read(JsonNode data)
     {
         foreach (var (name, list) in _lists)

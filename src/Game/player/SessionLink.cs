@@ -47,6 +47,21 @@ public static class SessionLink
         GameLoop.onReset += Reset;
     }
 
+    /// <summary>For a server beside the game: what is wrong with the data there is told, and is no fault of the game's own session.</summary>
+    public static void WorkApart(Action work)
+    {
+        var (tellParseError, tellDataError) = (onParseError, onDataError);
+        (onParseError, onDataError) = (LogParseError, LogDataError);
+        try
+        {
+            work();
+        }
+        finally
+        {
+            (onParseError, onDataError) = (tellParseError, tellDataError);
+        }
+    }
+
     [MemberNotNull(nameof(isLoginOK), nameof(isInRspWaiting), nameof(newRequest), nameof(change), nameof(changeAlways), nameof(recast),
         nameof(getMails), nameof(usesChannelLogin), nameof(removeGuest), nameof(onPlayerChosen), nameof(onParseError), nameof(onDataError))]
     private static void Reset()
@@ -62,7 +77,9 @@ public static class SessionLink
         };
         recast = (_, _, _, _) => null;
         getMails = () => null;
-        onParseError = (place, _, message, stack) => VaelLog.Error($"{place}: {message}", stack);
-        onDataError = message => VaelLog.Error(message);
+        (onParseError, onDataError) = (LogParseError, LogDataError);
     }
+
+    private static void LogParseError(string place, JsonNode? reply, string message, string stack) => VaelLog.Error($"{place}: {message}", stack);
+    private static void LogDataError(string message) => VaelLog.Error(message);
 }

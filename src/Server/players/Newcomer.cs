@@ -50,8 +50,10 @@ internal static class Newcomer
             ["dailyRefreshTS"] = ServerClock.Text(ServerClock.Today(now)),
             ["weeklyRefreshTS"] = ServerClock.Text(ServerClock.Monday(now)),
         };
-        data["playerItems"]!.Add(new JsonNode { ["id"] = InfoPlayerItem.Get(PlayerItemName.MaterialMetal)!.id, ["a"] = 20 });
-        data["genericUnits"]!.Add(Unit(InfoGenericUnitResearch.researchDict.Values.First(unit => unit.id == FirstUnit), level: 1));
+        if (InfoPlayerItem.itemDict.TryGetValue(PlayerItemName.MaterialMetal, out var metal))
+            data["playerItems"]!.Add(new JsonNode { ["id"] = metal.id, ["a"] = 20 });
+        foreach (var first in InfoGenericUnitResearch.researchDict.Values.Where(unit => unit.id == FirstUnit))
+            data["genericUnits"]!.Add(Unit(first, level: 1));
 
         // There is no gift for level 0.
         data["topUp"]!["vipLevelRewardClaim"] = JsonNode.Array([true, .. Enumerable.Repeat<JsonNode>(false, ConfigPrivilege._.VipLevelMaxLevel)]);
@@ -73,8 +75,8 @@ internal static class Newcomer
     /// <summary>By their names: a craft may have the number of one that left the tables, or none.</summary>
     private static void AddUnits(JsonNode held)
     {
-        var names = held.items.Select(unit => unit["n"]!.asString).ToHashSet();
-        var ids = held.items.Select(unit => unit["id"]!.asInt).Append(0).ToHashSet();
+        var names = held.items.Select(unit => unit["n"]?.asString).ToHashSet();
+        var ids = NumbersIn(held).Append(0).ToHashSet();
         foreach (var unit in InfoGenericUnitResearch.researchDict.Values.Where(unit => !names.Contains(unit.name)).OrderBy(unit => unit.id))
         {
             var id = unit.id;
@@ -89,10 +91,10 @@ internal static class Newcomer
     /// <summary>A victory may open more today than on the day when it was won.</summary>
     private static void AddPermissions(JsonNode data)
     {
-        var (mission, held) = (InfoPlayerState.Get(PlayerNames.MissionPass)!.id, data["playerPermissions"]!);
-        var passed = data["playerStates"]!.items.First(state => state["id"]!.asInt == mission)["i"]!.asInt;
-        var names = held.items.Select(permission => permission["n"]!.asString).ToHashSet();
-        var last = held.items.Select(permission => permission["id"]!.asInt).DefaultIfEmpty().Max();
+        var (mission, held) = (InfoPlayerState.Get(PlayerNames.MissionPass)?.id, data["playerPermissions"]!);
+        var passed = data["playerStates"]!.items.FirstOrDefault(state => state["id"]?.asInt == mission)?["i"]?.asInt ?? 0;
+        var names = held.items.Select(permission => permission["n"]?.asString).ToHashSet();
+        var last = NumbersIn(held).DefaultIfEmpty().Max();
         foreach (var reward in Enumerable.Range(1, passed).SelectMany(Campaign.VictoryIn))
             if (reward.clazz == RewardClazz.PlayerPermission && names.Add(reward.name))
                 held.Add(new JsonNode { ["id"] = ++last, ["a"] = reward.amount, ["n"] = reward.name });
@@ -100,11 +102,13 @@ internal static class Newcomer
 
     private static void Add<T>(JsonNode list, IEnumerable<T> wanted, Func<T, int> idOf, Func<T, JsonNode> make)
     {
-        var known = list.items.Select(item => item["id"]!.asInt).ToHashSet();
+        var known = NumbersIn(list).ToHashSet();
         foreach (var item in wanted.OrderBy(idOf))
             if (known.Add(idOf(item)))
                 list.Add(make(item));
     }
+
+    private static IEnumerable<int> NumbersIn(JsonNode list) => list.items.Select(item => item["id"]?.asInt ?? 0);
 
     private static JsonNode State(InfoPlayerState state, DateTime now) => new()
     {

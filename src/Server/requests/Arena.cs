@@ -23,9 +23,9 @@ internal static class Arena
     }
 
     /// <summary>Once a week, for whoever has a place.</summary>
-    public static void PayWeek(Request request, DateTime monday)
+    public static void PayWeek(Request request)
     {
-        var (paid, place) = (request.lists.scStates.Get(ArenaRecord.PayState)!, RecordOf(request).place);
+        var (paid, place, monday) = (request.lists.scStates.Get(ArenaRecord.PayState)!, RecordOf(request).place, request.lists.playerInfo.weeklyRefreshTime);
         if (!ServerClock.IsDue(paid.valueTime, monday, days: 7))
             return;
         var isFirst = paid.valueTime == VaelDateTime.NO_INIT_DATETIME;

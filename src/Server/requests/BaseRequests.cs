@@ -27,10 +27,13 @@ internal static class BaseRequests
     {
         var level = request.player.level + request.body.One("playerBaseLevelUp").Whole("levelAdd", least: 1);
         request.player.role.level = level;
-        var gifts = request.lists.states.Get(PlayerNames.NewUserMailGift)!;
-        for (; gifts.valueInt < _giftLevels.Length && _giftLevels[gifts.valueInt] <= level; gifts.valueInt++)
-            request.SendMail("Gift",
-                [RewardRecord.Of("PlayerItem", PlayerItemName.PartChest, 1), RewardRecord.Of("Account", "Bill", 50 * (gifts.valueInt + 2))]);
+        request.afterwards = () => request.DoBeside("gifts", () =>
+        {
+            var gifts = request.lists.states.Get(PlayerNames.NewUserMailGift)!;
+            for (; gifts.valueInt < _giftLevels.Length && _giftLevels[gifts.valueInt] <= level; gifts.valueInt++)
+                request.SendMail("Gift",
+                    [RewardRecord.Of("PlayerItem", PlayerItemName.PartChest, 1), RewardRecord.Of("Account", "Bill", 50 * (gifts.valueInt + 2))]);
+        });
     }
 
     /// <summary>What time has brought: fuel, a new day, a new week.</summary>
@@ -52,11 +55,11 @@ internal static class BaseRequests
         if (request.body["playerWeeklyRefresh"] is { } week)
             Request.Need(week.Time("ts") is var begin
                 && (begin == ServerClock.Monday(request.now).ToUniversalTime() || begin == ServerClock.Monday(latest).ToUniversalTime()));
-        Quests.Renew(request.player, Begin("playerDailyRefresh", info.dailyRefreshTime), Begin("playerWeeklyRefresh", info.weeklyRefreshTime),
-            request.lists.states.GetInt(PlayerNames.MissionPass), request.SendMail).ForEach(request.PushChange);
-        Arena.PayWeek(request, Begin("playerWeeklyRefresh", info.weeklyRefreshTime));
-
-        DateTime Begin(string period, DateTime last) => request.body[period]?.Time("ts").ToLocalTime() ?? last;
+        request.afterwards = () =>
+        {
+            request.DoBeside("errands", () => Quests.Renew(request.player, request.SendMail).ForEach(request.PushChange));
+            request.DoBeside("arena", () => Arena.PayWeek(request));
+        };
     }
 
     /// <summary>Boxes of fuel fill the tank beyond its size.</summary>

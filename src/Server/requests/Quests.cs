@@ -26,14 +26,17 @@ internal static class Quests
     }
 
     /// <summary>A new day and a new week bring new ones. What was done and not taken comes by mail.</summary>
-    /// <param name="won">The highest mission that was won.</param>
     /// <param name="send">Sends such a letter: its text, and what is in it.</param>
-    public static List<DataPlayerState> Renew(Player player, DateTime today, DateTime monday, int won, Action<string, IEnumerable<RewardRecord>> send)
+    public static List<DataPlayerState> Renew(Player player, Action<string, IEnumerable<RewardRecord>> send)
     {
+        var (info, won) = (player.lists.playerInfo, player.lists.states.GetInt(PlayerNames.MissionPass));
         if (won < ConfigMisc._.QuestOpenMissionCondition)
             return [];
         (string name, int days, DateTime begin, int count)[] periods =
-            [(QuestPeriod.Day, 1, today, ConfigQuest._.RandomQuestCount.value), (QuestPeriod.Week, 7, monday, ConfigQuest._.WeekQuestCount.value)];
+        [
+            (QuestPeriod.Day, 1, info.dailyRefreshTime, ConfigQuest._.RandomQuestCount.value),
+            (QuestPeriod.Week, 7, info.weeklyRefreshTime, ConfigQuest._.WeekQuestCount.value),
+        ];
         List<DataPlayerState> begun = [.. periods
             .Where(period => ServerClock.IsDue(StateOf(player, period.name).valueTime, period.begin, period.days))
             .Select(period => Begin(player, period.name, period.begin, period.count, won, send))];
@@ -87,7 +90,8 @@ internal static class Quests
         Tasks.Count(request, deeds);
         foreach (var period in _periods)
         {
-            var state = StateOf(request.player, period);
+            if (request.lists.scStates.Get(PlayerNames.QuestsOf(period)) is not { } state)
+                continue;
             var sheet = Read(state);
             foreach (var quest in sheet.items)
                 if (Find(quest) is { } info && deeds.TryGetValue(info.quest!, out var times))

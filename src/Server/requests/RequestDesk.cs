@@ -95,6 +95,23 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
             call();
     }
 
+    /// <summary>Does something after which a request goes on in any case. A fault in it is told, and nothing of it is kept: what came before it is saved already.</summary>
+    public bool TryBeside(string what, Action work)
+    {
+        SaveChanges();
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception e)
+        {
+            records!.Forget();
+            Report(what, e);
+            return false;
+        }
+    }
+
     /// <summary>A fault of the server itself.</summary>
     public void Report(string where, Exception e) => run(() => VaelLog.Error($"The server failed at {where}: ", e));
 
@@ -103,7 +120,7 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
         var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         _waiting.Enqueue(() =>
         {
-            call();
+            SessionLink.WorkApart(call);
             done.SetResult();
         });
         run(RunWaiting);
@@ -145,8 +162,7 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
         {
             if (!request.isRefused)
             {
-                _file!.Write(records.Changes());
-                records.Keep();
+                SaveChanges();
                 request.TellNews();
                 if (Stopwatch.GetElapsedTime(_copiedAt) > _copyInterval)
                     Copy();
@@ -159,6 +175,12 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
 
         records.Forget();
         return request.answer;
+    }
+
+    private void SaveChanges()
+    {
+        _file!.Write(records!.Changes());
+        records.Keep();
     }
 
     /// <summary>After some of these a game signs in anew. Where that mends nothing it would do so for ever, and is told to stop.</summary>

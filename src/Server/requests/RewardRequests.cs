@@ -74,9 +74,8 @@ internal static class RewardRequests
         else if (mission is not null)
             request.afterwards = () =>
             {
-                var (won, info) = (Math.Max(Passed(request), mission.id), request.lists.playerInfo);
-                Signals.Draw(request, won);
-                Quests.Renew(request.player, info.dailyRefreshTime, info.weeklyRefreshTime, won, request.SendMail).ForEach(request.Tell);
+                request.DoBeside("signals", () => Signals.Draw(request, Math.Max(Passed(request), mission.id)));
+                request.DoBeside("errands", () => Quests.Renew(request.player, request.SendMail).ForEach(request.Tell));
             };
     }
 

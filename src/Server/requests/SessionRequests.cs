@@ -12,16 +12,19 @@ internal static class SessionRequests
     {
         var player = FindOrMake(request, out var isNew);
         Describe(request, player, isNew);
-        player.MendTimes();
-        player.MendParts();
-        var info = player.lists.playerInfo;
-        Quests.Renew(player, info.dailyRefreshTime, info.weeklyRefreshTime, player.lists.states.GetInt(PlayerNames.MissionPass),
-            (text, gifts) => player.mails.Send(text, request.now, gifts));
-        request.rescue = null;
+
+        // A table may have a slip in any of this. The player gets in all the same, and it is tried again with his next login.
+        request.DoBeside("times", player.MendTimes);
+        request.DoBeside("parts", player.MendParts);
+        request.DoBeside("errands", () => Quests.Renew(player, (text, gifts) => player.mails.Send(text, request.now, gifts)));
 
         // The game asks for its mails as soon as it is in.
-        if (player.offers.TakeOwed() is { Count: > 0 } owed)
-            player.mails.Send("Unclaimed", request.now, owed);
+        request.DoBeside("gifts", () =>
+        {
+            if (player.offers.TakeOwed() is { Count: > 0 } owed)
+                player.mails.Send("Unclaimed", request.now, owed);
+        });
+        request.rescue = null;
         request.answer["token"] = request.sessions.Begin(player.id, request.line);
     }
 

@@ -46,7 +46,8 @@ internal static class ShipRequests
     /// <summary>The next ship with the number of one that is gone has a crew of its own.</summary>
     public static void DismissCrews(Request request)
     {
-        var state = request.lists.scStates.Get(CrewPoints.State)!;
+        if (request.lists.scStates.Get(CrewPoints.State) is not { } state)
+            return;
         var crews = CrewPoints.Read(state.valueStr);
         var gone = crews.Keys.Except(request.lists.customUnits.all.Keys).ToList();
         if (gone.Count == 0)

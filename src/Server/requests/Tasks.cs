@@ -7,7 +7,9 @@ internal static class Tasks
 
     public static void Count(Request request, IEnumerable<KeyValuePair<string, int>> deeds)
     {
-        var (state, today) = (request.lists.scStates.Get(TaskRecord.State)!, request.lists.playerInfo.dailyRefreshTime);
+        if (request.lists.scStates.Get(TaskRecord.State) is not { } state)
+            return;
+        var today = request.lists.playerInfo.dailyRefreshTime;
         var record = TaskRecord.Read(state, today);
         foreach (var (deed, times) in deeds)
         {

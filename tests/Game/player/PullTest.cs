@@ -85,6 +85,22 @@ public class PullTest : PlayerTest
     }
 
     [Test]
+    public void WhatAServerCannotReadStaysInTheSaveAndBarsNobody()
+    {
+        const string wren = """{"id":2,"n":"Wren","l":1,"s":0,"b":7,"i":[],"sl":[],"d":"none"}""", part = """{"id":7,"n":"WL_Flak"}""";
+        server.Read(JsonNode.Parse($$"""
+            {"genericUnits": [{{wren}}, {"id": 1, "n": "Swift", "l": 3, "s": 0, "b": 0, "i": [], "sl": [], "d": []}], "parts": [{{part}}, "1|MF_Maul|19|0|2|0|||", "2|WH_RailGun|1|30|4|1|||"]}
+            """));
+        ExpectError(part);
+        ExpectError(wren);
+        Assert.That((server.ToText("genericUnits").Contains(wren), server.ToText("parts").Contains(part)), Is.EqualTo((true, true)));
+
+        ZTWorldData.Init();
+        Pull(server.Write());
+        Assert.That((ZTWorldData.units.allUnitNameArray, ZTWorldData.parts.all.Keys), Is.EqualTo((new[] { "Swift" }, new[] { 1, 2 })));
+    }
+
+    [Test]
     public void ListsOfGiftsMayBecomeShorter()
     {
         Given("Data/Define/CommonBonus/RewardRenownLevelMiners.xml", "<CommonRewardList><CommonReward number='10'/></CommonRewardList>");

@@ -14,18 +14,18 @@ internal sealed class BackgroundPull(string target, string place)
             _count = 0;
     }
 
-    /// <param name="refresh">Takes over one element; false when the player does not hold it, null when the tables don't know it or no longer want it.</param>
-    public void Fill(JsonNode data, Func<JsonNode, bool?> refresh)
+    /// <param name="list">Of what the tables don't know it keeps the elements. Those need no new values.</param>
+    /// <param name="refresh">Takes over one element; false when the player does not hold it.</param>
+    public void Fill(JsonNode data, PlayerList list, Func<JsonNode, bool> refresh)
     {
         if (data[target] is not { } json)
             return;
         ZTWorldData.dataBackgroundPullMessages.Add(target);
         DataPull.Each(json, target, element =>
         {
-            var isHeld = refresh(element);
-            if (isHeld == true)
+            if (refresh(element))
                 _count++;
-            else if (isHeld == false)
+            else if (!list.IsKept(new DataElement(element).Int("id")))
                 ZTWorldData.BackgroundPullFailed($"{target}: pulled id is not found", $"{place}:{target}: pulled id is not found, {element}");
         }, mistake => ZTWorldData.BackgroundPullFailed($"{target}: data parse exception", $"{place}:{target}: data parse exception:{mistake}"));
     }

@@ -1,7 +1,7 @@
 /// <summary>One list of a player's data in the form in which servers keep and send it.</summary>
 public interface IPlayerList
 {
-    /// <summary>Replaces everything. What cannot be read is a format error.</summary>
+    /// <summary>Replaces everything. A record that cannot be read is a format error; a list only does without the element, and keeps it.</summary>
     void Read(JsonNode json);
 
     JsonNode ToPull();

@@ -7,6 +7,9 @@ public abstract class PlayerList(string target) : IPlayerList
     // Things of other versions of the game. A server writes them back as they are, so that nobody loses them by a slip in a table.
     private readonly List<JsonNode> _unknown = [];
 
+    // What a server cannot read today. It keeps that as well, but no game hears of it: one such thing would end its login.
+    private readonly List<JsonNode> _unreadable = [];
+
     /// <summary>Its name in pulls.</summary>
     protected string target { get; } = target;
 
@@ -15,13 +18,29 @@ public abstract class PlayerList(string target) : IPlayerList
 
     JsonNode IPlayerList.ToPull() => JsonNode.Array([.. Write(), .. _unknown]);
 
+    string IPlayerList.ToText() => $"[{string.Join(',', [.. WriteTexts(), .. _unknown.Concat(_unreadable).Select(json => $"{json}")])}]";
+
     void IPlayerList.Read(JsonNode json)
     {
         Empty();
         foreach (var element in json.items)
-            Read(element);
+        {
+            try
+            {
+                Read(element);
+            }
+            catch (FormatException e)
+            {
+                VaelLog.Error($"{target}: {element} stays in the save, but the player has to do without it: {e.Message}");
+                _unreadable.Add(element);
+            }
+        }
+
         init = true;
     }
+
+    /// <summary>Whether it is one of those that wait for tables which know them.</summary>
+    internal virtual bool IsKept(int id) => _unknown.Exists(json => new DataElement(json).Int("id") == id);
 
     public abstract void Clear();
 
@@ -31,6 +50,9 @@ public abstract class PlayerList(string target) : IPlayerList
     /// <summary>All elements as the server sends them.</summary>
     protected abstract IEnumerable<JsonNode> Write();
 
+    /// <summary>The same, to be stored.</summary>
+    private protected virtual IEnumerable<string> WriteTexts() => Write().Select(json => $"{json}");
+
     /// <summary>Keeps an element for which the tables have nothing, or which they no longer want: its number stays taken.</summary>
     protected void KeepUnknown(JsonNode json) => _unknown.Add(json);
 
@@ -38,6 +60,7 @@ public abstract class PlayerList(string target) : IPlayerList
     {
         Clear();
         _unknown.Clear();
+        _unreadable.Clear();
     }
 
     /// <param name="isPull">Scripts are told that the list came. Those of other players are none of their business.</param>

@@ -69,11 +69,11 @@ public partial class DataPlayerCollectionList() : PlayerList(Target)
 
     public void BackgroundFillDataStart() => _background.Start();
 
-    public void BackgroundFillData(JsonNode data) => _background.Fill(data, json =>
+    public void BackgroundFillData(JsonNode data) => _background.Fill(data, this, json =>
     {
         var pulled = ReadElement(json);
         if (Get(pulled.name, debugWhenNull: false) is not { } own)
-            return pulled.info.serverDelete ? null : false;
+            return false;
 
         // He holds it, so it counts; but one of the two lists is wrong.
         if (own.id != pulled.id)

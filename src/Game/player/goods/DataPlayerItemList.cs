@@ -7,12 +7,11 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
 
     public void BackgroundFillDataStart() => _background.Start();
 
-    public void BackgroundFillData(JsonNode data) => _background.Fill(data, json =>
+    public void BackgroundFillData(JsonNode data) => _background.Fill(data, this, json =>
     {
         var element = new DataElement(json);
-        var id = element.Int("id");
-        if (Get(id) is not { } item)
-            return InfoPlayerItem.Get(id) is null ? null : false;
+        if (Get(element.Int("id")) is not { } item)
+            return false;
         item.amount = element.Int("a");
         item.refreshTime = element.Time("ts");
         return true;

@@ -97,6 +97,8 @@ public abstract class PlayerItems : PlayerList
             : _storages.Fits(info.storage, info.volume * amount, out totalCapacity, out used);
     }
 
+    internal override bool IsKept(int id) => all.Exists(item => item.id == id && item.info is null);
+
     public override void Clear()
     {
         all.Clear();

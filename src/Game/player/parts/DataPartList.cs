@@ -1,5 +1,5 @@
 /// <summary>The parts of one player, by their numbers.</summary>
-public partial class DataPartList() : OwnedThings<DataPart>(Target, "part"), IPlayerList
+public partial class DataPartList() : OwnedThings<DataPart>(Target, "part")
 {
     private const string Target = "parts";
 
@@ -43,7 +43,7 @@ public partial class DataPartList() : OwnedThings<DataPart>(Target, "part"), IPl
 
     public void BackgroundFillDataStart() => _background.Start();
 
-    public void BackgroundFillDataSegment(JsonNode data) => _background.Fill(data, json =>
+    public void BackgroundFillDataSegment(JsonNode data) => _background.Fill(data, this, json =>
     {
         if (!all.TryGetValue(new DataElement(json).Int("id"), out var part))
             return false;
@@ -58,7 +58,7 @@ public partial class DataPartList() : OwnedThings<DataPart>(Target, "part"), IPl
 
     public void SetMD5CheckData(JsonNode data) => data[Target] = CalcMD5();
 
-    string IPlayerList.ToText() => $"[{string.Join(',', inOrder.Select(part => part.ToText()))}]";
+    private protected override IEnumerable<string> WriteTexts() => inOrder.Select(part => part.ToText());
 
     protected override DataPart Create(JsonNode json)
     {

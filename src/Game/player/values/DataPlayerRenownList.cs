@@ -18,11 +18,10 @@ public class DataPlayerRenownList() : PlayerList(Target)
 
     public void BackgroundFillDataStart() => _background.Start();
 
-    public void BackgroundFillData(JsonNode data) => _background.Fill(data, json =>
+    public void BackgroundFillData(JsonNode data) => _background.Fill(data, this, json =>
     {
-        var id = json.NeedInt("id");
-        if (Get(id) is not { } own)
-            return InfoPlayerRenown.Get(id) is null ? null : false;
+        if (Get(json.NeedInt("id")) is not { } own)
+            return false;
         own.ReadValues(json);
         return true;
     });
