@@ -23,6 +23,13 @@ public class UnitAILogic : EngineComponent
     public void OnUnitPrepared() => unitAI?.OnUnitPrepared();
     public void OnUnitLeave() => unitAI?.OnUnitLeave();
 
+    /// <summary>The unit was worked out anew, and its old skills are gone.</summary>
+    internal void OnRecalc()
+    {
+        cardPlayer?.table.OnRecalc();
+        unitSkillCaster?.OnRecalc();
+    }
+
     /// <summary>Who comes back from the pool is another unit, and gets a mind of its own.</summary>
     public void OnUnitFree()
     {

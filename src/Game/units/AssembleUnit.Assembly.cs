@@ -26,8 +26,7 @@ public abstract partial class AssembleUnit
         AddUp();
         SumUp();
         LoadSkills();
-        aiLogic.cardPlayer?.table.OnRecalc();
-        aiLogic.unitSkillCaster?.OnRecalc();
+        aiLogic.OnRecalc();
         level = rootPart.level;
         star = rootPart.star;
         if (isNewShield)

@@ -142,7 +142,7 @@ public class SimpleUnit : Unit
         engineInfo.Clear();
         mainInfo.Clear();
         WorkOut();
-        aiLogic.unitSkillCaster?.OnRecalc();
+        aiLogic.OnRecalc();
     }
 
     public override void SetMainTarget(Unit? mainTarget = null)

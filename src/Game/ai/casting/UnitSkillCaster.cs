@@ -23,7 +23,6 @@ public class UnitSkillCaster
 
     public void Init() => _ai.Init();
 
-    /// <summary>Its unit was worked out anew, and the old skills are gone.</summary>
     internal void OnRecalc() =>
         _skills = _unit is AssembleUnit ship ? ship.GetPlayabSkills(includeSkillCaster: true) : ((SimpleUnit)_unit).GetPlayabSkills(includeSkillCaster: true);
 
