@@ -6,13 +6,13 @@ public partial class BattleFramework
     private static void OnUnitCreate(Unit unit)
     {
         Tell(unit, static (e, unit) => e.OnUnitCreate(unit));
-        BattleMessage.Send(BattleMessage.UnitCreate, unit);
+        Battle.Send(BattleMessage.UnitCreate, unit);
     }
 
     private static void OnUnitValid(Unit unit)
     {
         Tell(unit, static (e, unit) => e.OnUnitValid(unit));
-        BattleMessage.Send(BattleMessage.UnitValid, unit);
+        Battle.Send(BattleMessage.UnitValid, unit);
         if (Battle.isPlaying)
         {
             GiveMind(unit);
@@ -29,7 +29,7 @@ public partial class BattleFramework
         ViewOf(unit).Live()?.OnUnitLeave();
         BattleInGameViewMain.OnUnitLeave(unit);
         Tell(unit, static (e, unit) => e.OnUnitLeave(unit));
-        BattleMessage.Send(BattleMessage.UnitLeave, unit);
+        Battle.Send(BattleMessage.UnitLeave, unit);
         if (unit is AssembleUnit)
             BattleFriendSkillPool.RefreshCards(unit.playerId);
         if (unit.isDie && unit.isMine)
@@ -39,7 +39,7 @@ public partial class BattleFramework
     private static void OnUnitWreckage(Unit unit)
     {
         Tell(unit, static (e, unit) => e.OnUnitWreckage(unit));
-        BattleMessage.Send(BattleMessage.UnitWreckage, unit);
+        Battle.Send(BattleMessage.UnitWreckage, unit);
     }
 
     private static void OnUnitFree(Unit unit)
@@ -52,7 +52,7 @@ public partial class BattleFramework
 
         ViewOf(unit).Live()?.OnUnitFree();
         Tell(unit, static (e, unit) => e.OnUnitFree(unit));
-        BattleMessage.Send(BattleMessage.UnitFree, unit);
+        Battle.Send(BattleMessage.UnitFree, unit);
     }
 
     private static void GiveMind(Unit unit) => Guard(unit, static unit =>
@@ -75,7 +75,7 @@ public partial class BattleFramework
         if (!isReady)
             return;
         Tell(unit, static (e, unit) => e.OnUnitPrepared(unit));
-        BattleMessage.Send(BattleMessage.UnitPrepared, unit);
+        Battle.Send(BattleMessage.UnitPrepared, unit);
         if (unit is AssembleUnit)
             BattleFriendSkillPool.RefreshCards(unit.playerId);
     }

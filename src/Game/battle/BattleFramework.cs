@@ -101,14 +101,14 @@ public partial class BattleFramework : EngineComponent
         Script("StartEnter", _unitLevel, _unitStar);
         battleResult = BattleResult.NoResult;
         Battle.state = BattleState.EnterPrepare;
-        BattleMessage.Send(BattleMessage.BattleEnter);
+        Battle.Send(BattleMessage.BattleEnter);
     }
 
     public static void BattleEntered()
     {
         VaelLog.Info("BattleFramework.BattleEntered");
         Tell(static e => e.OnBattleEntered());
-        BattleMessage.Send(BattleMessage.BattleEntered);
+        Battle.Send(BattleMessage.BattleEntered);
         Battle.StartTask(EventByEvent(static e => e.OnBattleEnterCreate(), static e => e.IsBattleEnterCreateFinish(), static done => _isEnterCreated = done));
     }
 
@@ -150,7 +150,7 @@ public partial class BattleFramework : EngineComponent
         Tell(static e => e.OnBattleStart());
         for (var i = 0; i < _conditions.Count; i++)
             _conditions[i].OnStart();
-        BattleMessage.Send(BattleMessage.BattleStart);
+        Battle.Send(BattleMessage.BattleStart);
     }
 
     public static void BattleStop(int result)
@@ -166,11 +166,11 @@ public partial class BattleFramework : EngineComponent
         Battle.state = BattleState.Stop;
         battleResult = (BattleResult)result;
         Script("BattleStop", result);
-        BattleMessage.Send(BattleMessage.BattleStop, result);
+        Battle.Send(BattleMessage.BattleStop, result);
     }
 
     /// <summary>The player has seen what the battle brought.</summary>
-    public static void BattleSettleFinish(int result) => BattleMessage.Send(BattleMessage.BattleSettleFinish, result);
+    public static void BattleSettleFinish(int result) => Battle.Send(BattleMessage.BattleSettleFinish, result);
 
     /// <summary>Clears the field, whatever else fails.</summary>
     public static void BattleQuit(int result, bool isForceImmediate)
@@ -183,7 +183,7 @@ public partial class BattleFramework : EngineComponent
             ClearRequests();
             Battle.state = BattleState.Quit;
             Script("BattleQuit", result);
-            BattleMessage.Send(BattleMessage.BattleQuit, result);
+            Battle.Send(BattleMessage.BattleQuit, result);
         }
         finally
         {

@@ -23,7 +23,5 @@ public static class BattleMessage
     public const string BattleTaskMessageChange = "BattleMessage_TaskMessageChange";
 
     /// <summary>The line that tells the player what to do reads differently now.</summary>
-    public static void SendTaskMessageChange() => Send(BattleTaskMessageChange);
-
-    internal static void Send(string name, object? body = null) => VaelFacade.instance.SendNsMessageCommand(NS, name, body);
+    public static void SendTaskMessageChange() => Battle.Send(BattleTaskMessageChange);
 }

@@ -68,6 +68,22 @@ public static class Battle
 
     public static bool isOver => state is BattleState.Stop or BattleState.Quit;
 
+    /// <summary>To screens and scripts. A fault in one of them costs nobody a hit, or his victory.</summary>
+    public static void Send(IVaelMessage message)
+    {
+        try
+        {
+            VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, message);
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e);
+        }
+    }
+
+    /// <inheritdoc cref="Send(IVaelMessage)"/>
+    public static void Send(string name, object? body = null) => Send(new VaelMessage(name, body));
+
     /// <summary>
     /// For steps that must go on after their skill has ended or its unit has died.
     /// They outlast the result and end when the battle is cleared away.

@@ -11,6 +11,17 @@ public class FirstFightTest : BattleTest
     }
 
     [Test]
+    public void AScreenThatFailsCostsNobodyAHitOrAVictory()
+    {
+        var target = Ship(1, 0, 0);
+        Add<BrokenScreen>();
+        Hit(target, 300);
+        BattleFramework.BattleStop((int)BattleResult.Win);
+        ExpectErrors();
+        Assert.That((target.curHp < target.hp, Battle.state), Is.EqualTo((true, BattleState.Stop)));
+    }
+
+    [Test]
     public void SameSeedSameBattle()
     {
         Assert.That(Fight(seed: 7), Is.EqualTo(Fight(seed: 7)));
@@ -23,5 +34,11 @@ public class FirstFightTest : BattleTest
             OneShipSinksTheOther();
             return Fingerprint();
         }
+    }
+
+    private sealed class BrokenScreen : VaelView
+    {
+        public override void Awake() => RegisterNsMultiMessage(BattleMessage.NS, [BattleRecordMessage.MessageName, BattleMessage.BattleStop]);
+        public override void OnMessage(IVaelMessage message) => throw new InvalidOperationException(message.name);
     }
 }

@@ -52,7 +52,7 @@ public class BattleCardPlayer
         inHumanCtrl = yes;
         _recomendCard = null;
         var change = yes ? MessageName_CardPlayerChangeHuman : MessageName_CardPlayerChangeComputer;
-        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, change, unit);
+        Battle.Send(change, unit);
     }
 
     public bool IsPointEnough(BattleCard card) => noLimitCardPoint || cardPoint >= card.pointCost;

@@ -137,5 +137,5 @@ public class BattleCardTable
     }
 
     private void Tell(string message, BattleCard? card, bool hideCardPlayShow = false) =>
-        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, message, new UnitCardChangeMessage(_unit, card, hideCardPlayShow));
+        Battle.Send(message, new UnitCardChangeMessage(_unit, card, hideCardPlayShow));
 }

@@ -37,14 +37,14 @@ public partial class BattleCameraController
     {
         TakeOver(SecondsAfterTouch);
         _manualMove = true;
-        Send(Message_ManualModeTouchBegin, new MessageBody_ManualMode { posX = posX, posY = posY });
+        Battle.Send(Message_ManualModeTouchBegin, new MessageBody_ManualMode { posX = posX, posY = posY });
     }
 
     public void OnTouchMove(float deltaX, float deltaY, float posX, float posY)
     {
         TakeOver(SecondsAfterMove);
         _manualMove = true;
-        Send(Message_ManualModeTouchMove, new MessageBody_ManualMode { posX = posX, posY = posY, deltaX = deltaX, deltaY = deltaY });
+        Battle.Send(Message_ManualModeTouchMove, new MessageBody_ManualMode { posX = posX, posY = posY, deltaX = deltaX, deltaY = deltaY });
 
         // What lies under the finger stays there, in a window of any size.
         var goal = place - new Vector2(deltaX, deltaY) * (2 * _camera.orthographicSize / Drawing.screenSize.Y);
@@ -56,7 +56,7 @@ public partial class BattleCameraController
     public void OnTouchEnd()
     {
         _manualMove = false;
-        Send(Message_ManualModeTouchEnd, null);
+        Battle.Send(Message_ManualModeTouchEnd);
     }
 
     public void OnZoomLevelUp() => StartZoom(1);
@@ -67,9 +67,6 @@ public partial class BattleCameraController
     public void OnZoom(float deltaDistance, float deltaScroll) { }
 
     private static Vector2 Shortened(Vector2 way, float length) => way.Length() > length ? way.Direction() * length : way;
-
-    private static void Send(string name, MessageBody_ManualMode? body) =>
-        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, name, body);
 
     private void ReadFingers()
     {

@@ -22,7 +22,7 @@ public class BattleHeroWordMessage : IVaelMessage
     public static void QuickSend(string wordName, Unit? unit, Module? hero = null)
     {
         var message = new BattleHeroWordMessage { wordName = wordName, unit = unit, hero = hero };
-        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, message);
+        Battle.Send(message);
     }
 }
 

@@ -94,7 +94,7 @@ public static partial class BattleRecordDispatcher
 
     private static void Send(BattleRecordMessage record)
     {
-        VaelFacade.instance.SendNsMessageCommand(NS, record);
+        Battle.Send(record);
         if (!record.isKept)
             _records.Release(record);
     }
