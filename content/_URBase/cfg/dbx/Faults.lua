@@ -16,11 +16,15 @@ local function nameOf(record)
     return "a record"
 end
 
+-- Screens ask for the same ones again and again.
+local told = setmetatable({}, { __mode = "k" })
+
 -- Calls act(record, key) for each that a table of the game holds; nil for one that can't be read.
 function Each(list, act)
     for key, record in pairs(list or {}) do
         local fine, problem = xpcall(act, debug.traceback, record, key)
-        if not fine then VaelLog.Error("Without " .. nameOf(record) .. ": " .. problem) end
+        if not fine and not told[record] then VaelLog.Error("Without " .. nameOf(record) .. ": " .. problem) end
+        told[record] = told[record] or not fine
     end
 end
 
