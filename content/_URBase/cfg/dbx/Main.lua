@@ -1,6 +1,6 @@
 -- The first script of the game. What others rely on is loaded here, then the features.
 require "Class"
-require "Faults"
+require "Records"
 require "Factories"
 require "CompiledCode"
 require "GameLoader"

@@ -63,7 +63,7 @@ function CraftPage:ShowUnit(unit)
     view:Show("Stage/ScoreLabel", unit.isUnlock)
     view:Text("Stage/Score", unit.isUnlock and Amount(unit:GetScore()) or "")
     view:Text("About", InfoGenericUnitResearch.GetInfoDesc(unit.name))
-    self:ShowValues(unit)
+    view:Show("Values", true, function() self:ShowValues(unit) end)
     view:Show("Pilots", unit.isUnlock)
     view:Show("Plans", not unit.isUnlock)
     if unit.isUnlock then return self:ShowUnlocked(unit) end

@@ -74,7 +74,9 @@ function Fleets.Show(page, path)
     Fleets.Stage(page, "Fleet")
     for place, id in ipairs(Fleets.Get()) do
         local at = path .. "/Place" .. place
-        view:Get(at, GenericUnitGridButton):Show(id > 0 and ships:GetCustomUnitSource(id) or nil, function() page:Refresh() end)
-        view:OnTap(at .. "/Free", function() GoTo("Fleet", "Main", 1) end)
+        view:Show(at, true, function()
+            view:Get(at, GenericUnitGridButton):Show(id > 0 and ships:GetCustomUnitSource(id) or nil, function() page:Refresh() end)
+            view:OnTap(at .. "/Free", function() GoTo("Fleet", "Main", 1) end)
+        end)
     end
 end

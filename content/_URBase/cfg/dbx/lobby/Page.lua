@@ -10,9 +10,10 @@ function Page:Awake(object)
     self.panel = object:GetComponent("LobbyPagePanel")
     if self.panel then self.panel:RegisterLuaCall(self) end
 
-    -- A page that could not say all may sell something else than it names: nothing on it can be pressed then but the way back.
-    local refresh, touches = self.Refresh, object:GetComponent(EngineBridge.CanvasGroup) or object:AddComponent(EngineBridge.CanvasGroup)
-    function self.Refresh() touches.interactable = Try(object.name .. " is not whole", refresh, self) or not self.hasWayBack end
+    -- Half a page may name one thing and sell another: until all of it is there, only the way back can be pressed.
+    self.touches = object:GetComponent(EngineBridge.CanvasGroup) or object:AddComponent(EngineBridge.CanvasGroup)
+    local refresh = self.Refresh
+    function self.Refresh() self.touches.interactable = Try(object.name .. " is not whole", refresh, self) or not self.hasWayBack end
     self:Begin()
 end
 
@@ -23,6 +24,7 @@ function Page:Begin() end
 
 function Page:Show(label, data)
     ZTWorldData2.listeners[self] = function() self.isStale = true end
+    self.touches.interactable = not self.hasWayBack
     self:Open(label, data)
     self:Refresh()
 end

@@ -1,6 +1,7 @@
--- One wrong value of a table costs its own record and is told: never the page, the star map, the battle or what that has brought.
+-- The records of the game's tables, for scripts. One wrong value costs its own record and is told: never the page, the star map, the battle or what that
+-- has brought.
 
--- Calls it, also in a coroutine, and gives whether it went well, and what came of it. what: the words before the fault in the log.
+-- Calls it, also in a coroutine. Gives whether it went well, and what came of it. what: the words before the fault in the log.
 function Try(what, call, ...)
     local fine, result = xpcall(call, debug.traceback, ...)
     if not fine then VaelLog.Error(what .. ": " .. result) end
@@ -23,8 +24,10 @@ local told = setmetatable({}, { __mode = "k" })
 function Each(list, act)
     for key, record in pairs(list or {}) do
         local fine, problem = xpcall(act, debug.traceback, record, key)
-        if not fine and not told[record] then VaelLog.Error("Without " .. nameOf(record) .. ": " .. problem) end
-        told[record] = told[record] or not fine
+        if not fine and not told[record] then
+            told[record] = true
+            VaelLog.Error("Without " .. nameOf(record) .. ": " .. problem)
+        end
     end
 end
 
