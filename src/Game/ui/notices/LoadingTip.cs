@@ -34,6 +34,8 @@ public class LoadingTip : EngineComponent
         var count = 0;
         while (VaelLocalization.GetNullIfNull(VaelLocalization.UI, "LoadingTip", $"Tip{count + 1}") != null)
             count++;
+        if (count == 0)
+            return "";
         _number = _number % count + 1;
         return VaelLocalization.GetUI("LoadingTip", $"Tip{_number}");
     }
