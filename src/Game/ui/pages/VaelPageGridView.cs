@@ -76,7 +76,7 @@ public abstract class VaelPageGridView : EngineComponent, IScroll, IDrag, IEndDr
     }
 
     /// <summary>Fills the frames of this page anew.</summary>
-    public void RefreshView() => ForEach(OnItemShow);
+    public void RefreshView() => ForEach(Show);
 
     /// <summary>Visits all frames of this page that hold an item, with the item's number.</summary>
     public void ForEach(Action<int, SceneObject> action)
@@ -183,10 +183,24 @@ public abstract class VaelPageGridView : EngineComponent, IScroll, IDrag, IEndDr
             if (item < totalCount)
             {
                 OnGridFrameEnable(frame);
-                OnItemShow(item, frame);
+                Show(item, frame);
             }
             else
                 OnGridFrameDisable(frame);
+        }
+    }
+
+    /// <summary>An item that can't be shown leaves its place empty, and costs the others nothing.</summary>
+    private void Show(int item, SceneObject frame)
+    {
+        try
+        {
+            OnItemShow(item, frame);
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error($"{name} can't show item {item}: ", e);
+            OnGridFrameDisable(frame);
         }
     }
 

@@ -2,7 +2,10 @@ public class PagesTest : WidgetTest
 {
     private class Numbers : VaelPageGridView
     {
-        public override void OnItemShow(int index, SceneObject frame) => frame.name = $"{index}";
+        public int broken = -1;
+
+        public override void OnItemShow(int index, SceneObject frame) =>
+            frame.name = index == broken ? throw new FormatException("no number") : $"{index}";
     }
 
     private static Numbers MakeGrid(int perPage)
@@ -60,6 +63,17 @@ public class PagesTest : WidgetTest
         Assert.That(Shown(grid), Is.EqualTo("0,1,2,3,4 of 1/1"));
         grid.ShowView(0);
         Assert.That(Shown(grid), Is.EqualTo(" of 1/1"));
+    }
+
+    [Test]
+    public void AnItemThatCannotBeShownCostsOnlyItsPlace()
+    {
+        var grid = MakeGrid(4);
+        grid.broken = 1;
+        grid.ShowView(10);
+        ExpectError("no number");
+        Assert.That(Enumerable.Range(0, 4).Select(i => grid.GetInCurPage(i).isActive), Is.EqualTo(new[] { true, false, true, true }));
+        Assert.That((grid.GetInCurPage(3).name, grid.buttonNextPage.interactable), Is.EqualTo(("3", true)));
     }
 
     private static VaelMultiPageFrame MakeFrame()
