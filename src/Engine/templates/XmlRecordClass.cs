@@ -15,6 +15,9 @@ internal sealed class XmlRecordClass
     /// <summary>The class reads and writes its element itself.</summary>
     public readonly bool isSelfReading;
 
+    /// <summary>Others find its records by a name.</summary>
+    public readonly bool isNamed;
+
     /// <summary>What a list may hold; empty for all that is no list.</summary>
     public readonly XmlItem[] items = [];
 
@@ -45,6 +48,7 @@ internal sealed class XmlRecordClass
             if (Array.Exists(marks, m => m is XmlIgnoreAttribute) || items.Length > 0 && !Array.Exists(marks, IsXmlMark))
                 continue;
             var found = new XmlMember(member);
+            isNamed |= Array.Exists(marks, m => m is IRecordName);
             var omitted = marks.OfType<DefaultValueAttribute>().FirstOrDefault()?.Value;
             if (Array.Exists(marks, m => m is XmlTextAttribute))
                 text = found;

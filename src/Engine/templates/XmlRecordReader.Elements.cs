@@ -100,7 +100,7 @@ internal partial class XmlRecordReader
             var (outer, owner) = (_outer, _owner);
             _outer = slot.member;
             _owner = record;
-            var value = Read(reader, slot.type, slot.items);
+            var value = slot.isRun ? ReadItem(reader, slot.type) : Read(reader, slot.type, slot.items);
             _outer = outer;
             _owner = owner;
             if (value is null)
@@ -117,7 +117,7 @@ internal partial class XmlRecordReader
         }
         else if (Array.Find(items, i => i.name == name) is { } item)
         {
-            if (Read(reader, item.type) is { } value)
+            if (ReadItem(reader, item.type) is { } value)
                 ((IList)record).Add(value);
         }
         else
@@ -126,6 +126,14 @@ internal partial class XmlRecordReader
             Add(line, $"<{kind.name}> has no <{name}>{Suggestion.For(name, known)}", isHarmless: true);
             reader.Skip();
         }
+    }
+
+    /// <summary>Reads one record of a list. Null when a single value is wrong, and for a record that is left out.</summary>
+    private object? ReadItem(XmlReader reader, Type type)
+    {
+        var before = mistakes.Count;
+        var record = Read(reader, type);
+        return record is not null && TextForm.Of(type) is null && XmlRecordClass.Of(type).isNamed && IsLeftOut(before) ? null : record;
     }
 
     /// <summary>Sets a member, or fills the list that it always holds. Gives back why the record refuses it, or null.</summary>

@@ -70,6 +70,8 @@ internal static class MissionCheck
             {
                 if (mission.quest.quest == "")
                     yield return new Mistake(value.file, value.line, $"mission {mission.id} needs a <Quest quest=\"...\">: it would never end");
+                if (mission.quest.quest == BattleResultEventDefaultType.MoveUpArrive && !mission.extraEvents.Exists(e => e.clazz == "UnitMoveUp"))
+                    yield return new Mistake(value.file, value.line, $"mission {mission.id} needs an <Event clazz=\"UnitMoveUp\">: no ship would ever arrive");
                 if (mission.missionType == "" && !places.Exists(p => p.text == value.text))
                     yield return new Mistake(value.file, value.line, $"mission {mission.id} has no place in Data/Define/StarMapPoint");
             }

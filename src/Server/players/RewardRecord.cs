@@ -30,6 +30,10 @@ internal sealed class RewardRecord
         return record;
     }
 
+    /// <summary>What nobody has paid for comes without the parts that the tables lack. Whoever pays is refused instead.</summary>
+    public static IEnumerable<RewardRecord> Of(IEnumerable<IReward> rewards) =>
+        rewards.Where(reward => reward is not RewardPart part || part.CreateData().dataPart is not null).Select(Of);
+
     public JsonNode ToJson()
     {
         var json = new JsonNode { ["c"] = c, ["n"] = n, ["a"] = a, ["q"] = q };

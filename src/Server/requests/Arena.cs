@@ -32,7 +32,7 @@ internal static class Arena
         paid.valueTime = monday;
         request.PushChange(paid);
         if (place > 0 && !isFirst)
-            request.SendMail("Arena", RewardFactory.CreateByArray(ArenaRecord.GetPay(place), player: request.player.holdings).Select(RewardRecord.Of));
+            request.SendMail("Arena", RewardRecord.Of(RewardFactory.CreateByArray(ArenaRecord.GetPay(place), player: request.player.holdings)));
     }
 
     private static DataPlayerState StateOf(Request request) => request.lists.scStates.Get(ArenaRecord.State)!;

@@ -110,7 +110,7 @@ internal static class Quests
         var last = Read(state);
         RewardList owed = [.. last.items.Where(IsOwed).SelectMany(quest => RewardsOf(player, quest))];
         if (owed.Count > 0)
-            send("Quests", owed.Join().Select(RewardRecord.Of));
+            send("Quests", RewardRecord.Of(owed.Join()));
 
         // Others than last time, as far as there are.
         var known = last.items.Select(quest => quest["id"]!.asInt).ToHashSet();
@@ -137,7 +137,7 @@ internal static class Quests
     private static JsonNode Give(Player player, InfoQuestItem quest, int level) => new()
     {
         ["id"] = quest.id, ["done"] = 0,
-        ["rewards"] = JsonNode.Array([.. Draw(player, quest, level).Select(reward => RewardRecord.Of(reward).ToJson())]),
+        ["rewards"] = JsonNode.Array([.. RewardRecord.Of(Draw(player, quest, level)).Select(reward => reward.ToJson())]),
     };
 
     /// <summary>Credits and experience grow with the player, but no faster than the missions pay.</summary>

@@ -101,7 +101,7 @@ internal static class RewardRequests
         request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale,
             Math.Min(request.lists.scItems.GetAmount(PlayerNames.Morale), 100 * ConfigMisc._.MoraleBattleCost));
         request.player.offers.offers.Clear();
-        var offer = request.player.offers.Add(kind, mission.key, rewards.Select(RewardRecord.Of));
+        var offer = request.player.offers.Add(kind, mission.key, RewardRecord.Of(rewards));
         if (kind != Offer.Arena)
             offer.wrecks = Wrecks.Of(request, mission);
         return offer;
@@ -142,7 +142,7 @@ internal static class RewardRequests
         var points = request.lists.passState.passPoint;
         var gained = offer.rewards.Where(reward => reward.clazz == RewardClazz.PassPoint).Sum(reward => reward.a);
         foreach (var gift in ServiceRecord.Between(points, points + gained))
-            request.SendMail("Service", RewardFactory.CreateByArray(gift, player: request.player.holdings).Select(RewardRecord.Of));
+            request.SendMail("Service", RewardRecord.Of(RewardFactory.CreateByArray(gift, player: request.player.holdings)));
     }
 
     /// <summary>One of the things that a chest may hold, by their chances.</summary>

@@ -10,11 +10,14 @@ public abstract class VaelXmlItems<TKey, T> : VaelXmlDictionary<TKey, T> where T
     /// <summary>Passes over elements with another name than <see cref="itemName"/>.</summary>
     public bool checkItemName;
 
+    /// <summary>Refuses the whole table for a mistake in one record, which is left out otherwise.</summary>
+    public bool allOrNone;
+
     protected override void ReadEntry(XmlReader reader)
     {
         if (checkItemName && reader.Name != itemName || !TryKey(reader, out var key))
             reader.Skip();
-        else if (XmlMapper.ReadElement<T>(reader) is var item && !TryAdd(key, item))
+        else if (XmlMapper.TryReadElement<T>(reader, canLeaveOut: !allOrNone, out var item) && !TryAdd(key, item))
             OnDuplicate(key);
     }
 

@@ -1,4 +1,7 @@
-/// <summary>Keeps records in XML files. A file that cannot be read gives null and an error that names its mistakes.</summary>
+/// <summary>
+/// Keeps records in XML files. A file that cannot be read gives null and an error that names its mistakes; where these lie in single records
+/// of a table, only those are missing.
+/// </summary>
 public class VaelXmlSerialize
 {
     public static void Serialize<T>(T data, string fullFileName, VaelFile.EncryptionMode encMode) where T : notnull =>
@@ -22,7 +25,11 @@ public class VaelXmlSerialize
     {
         try
         {
-            return XmlMapper.Read(type, VaelFile.Decryption(load(), mode), name);
+            var leftOut = new List<Mistake>();
+            var table = XmlMapper.ReadTable(type, VaelFile.Decryption(load(), mode), name, leftOut);
+            if (leftOut.Count > 0)
+                EngineLog.Error($"[{name}] Records are left out: {string.Join('\n', leftOut)}");
+            return table;
         }
         catch (MistakesException e)
         {

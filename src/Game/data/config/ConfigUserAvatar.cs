@@ -10,7 +10,7 @@ public class ConfigUserAvatar : ConfigTable<ConfigUserAvatar>
 
     public struct SAvatarInfo
     {
-        [XmlAttribute, HasAsset(typeof(Sprite), "GUI/UserAvatar")] public string name;
+        [XmlAttribute, IsName, HasAsset(typeof(Sprite), "GUI/UserAvatar")] public string name;
         [XmlAttribute] public string? group;
     }
 }

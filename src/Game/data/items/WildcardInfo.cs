@@ -11,7 +11,7 @@ public abstract class WildcardInfo<T> where T : WildcardInfo<T>
     /// <summary>In the order of the file: the first that fits is taken.</summary>
     public static List<T> itemDictWildcard = [];
 
-    [XmlAttribute, HasOwnTexts] public string name = "";
+    [XmlAttribute, IsName, HasOwnTexts] public string name = "";
     [XmlAttribute] public string relation = "", prefixType = "";
     [XmlAttribute] public bool serverDelete, clientDisable;
     [XmlIgnore] public bool isWildcard;

@@ -26,10 +26,10 @@ public abstract class ReferenceAttribute : Attribute
 }
 
 /// <summary>
-/// By this value others find the record, so that no two may share it. Only lists need the mark: dictionaries and folders know the names of
-/// their records.
+/// By this value others find the record, so that no two may share it, and one with a mistake is left out alone. Only lists need the mark:
+/// dictionaries and folders know the names of their records.
 /// </summary>
-public sealed class IsNameAttribute : ReferenceAttribute;
+public sealed class IsNameAttribute : ReferenceAttribute, IRecordName;
 
 /// <summary>
 /// A smaller number would stop the game, or turn it around. A record that leaves the number out has the one of its class, which is held

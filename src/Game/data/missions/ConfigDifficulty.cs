@@ -13,7 +13,7 @@ public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
     /// <summary>What makes one mission as hard as the others of its level.</summary>
     public struct Extra
     {
-        [XmlAttribute] public int id;
+        [XmlAttribute, IsName] public int id;
 
         /// <summary>Levels that its enemies have more at difficulty 1, and again with each further one.</summary>
         [XmlAttribute] public int levels, growth;
@@ -55,7 +55,7 @@ public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
         List<InfoReward> all = [.. mission];
         foreach (var more in isFirst ? step.rewards.Concat(step.first) : step.rewards)
         {
-            var at = all.FindIndex(reward => reward.growth is null && reward.clazz == more.clazz && reward.name == more.name);
+            var at = more.growth is null ? all.FindIndex(reward => reward.growth is null && reward.clazz == more.clazz && reward.name == more.name) : -1;
             if (at < 0)
             {
                 all.Add(more);

@@ -36,13 +36,7 @@ public class InfoGenericEventList
     public static void Init()
     {
         all.Clear();
-        Tables.LoadAll<InfoGenericEventList>("Data/Define/GenericEvent", (place, events) =>
-        {
-            if (events is null)
-                VaelLog.Error($"InfoGenericEventList.Load: {place} has some error");
-            else
-                all[place] = events.list;
-        });
+        Tables.LoadAll<InfoGenericEventList>("Data/Define/GenericEvent", (place, events) => all[place] = events.list, "InfoGenericEventList.Load: ");
     }
 
     public static InfoGenericEvent[]? GetEventList(string name) =>

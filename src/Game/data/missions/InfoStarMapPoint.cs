@@ -120,16 +120,5 @@ public class InfoStarMapPointListBase
 
     /// <summary>Reads the whole map and hands over its places file by file.</summary>
     public static void Init(Action<InfoStarMapPoint[]> onPointListLoaded) =>
-        Tables.LoadAll<InfoStarMapPointListBase>("Data/Define/StarMapPoint", (file, list) =>
-        {
-            try
-            {
-                if (list is not null)
-                    onPointListLoaded(list.points);
-            }
-            catch (Exception e)
-            {
-                VaelLog.Error($"InfoStarMapPointListBase.Load: {file} has some error: ", e);
-            }
-        });
+        Tables.LoadAll<InfoStarMapPointListBase>("Data/Define/StarMapPoint", (_, list) => onPointListLoaded(list.points), "InfoStarMapPointListBase.Load: ");
 }

@@ -5,21 +5,15 @@ public class DefineModelStyle
 {
     private static Dictionary<string, ModelStyleSet>? _sets;
 
-    public static bool Init() => Tables.LoadDoc<DefineModelStyle>("Data/Define", "ModelStyle", document =>
+    public static bool Init()
     {
         var sets = new Dictionary<string, ModelStyleSet>();
-        foreach (XmlElement element in document.SelectNodes("ModelStyle/Name[@name]")!)
-        {
-            var name = element.GetAttribute("name");
-            if (!sets.TryGetValue(name, out var set))
-                sets[name] = set = new ModelStyleSet();
-            foreach (var item in element.ChildNodes.OfType<XmlElement>().Where(e => e.Name == "Item"))
-                set.Add(DocumentFields.Read(item, new ModelStyle()));
-        }
-
+        if (!Tables.LoadDoc<DefineModelStyle>("Data/Define", "ModelStyle", "ModelStyle/Name[@name]/Item", item => Add(sets, item)))
+            return false;
         _sets = sets;
         Tables.SetNames(typeof(DefineModelStyle), sets.Keys, "Data/Define/ModelStyle.xml");
-    });
+        return true;
+    }
 
     /// <summary>Other names are those of models.</summary>
     public static bool Has(string name) => _sets?.ContainsKey(name) == true;
@@ -29,4 +23,13 @@ public class DefineModelStyle
         _sets is null ? null
         : _sets.TryGetValue(name, out var set) ? set.Get(style)
         : Tables.Missed<ModelStyle>($"<{style}><{name}> style no found");
+
+    private static void Add(Dictionary<string, ModelStyleSet> sets, XmlElement item)
+    {
+        var style = DocumentFields.Read(item, new ModelStyle());
+        var name = ((XmlElement)item.ParentNode!).GetAttribute("name");
+        if (!sets.TryGetValue(name, out var set))
+            sets[name] = set = new ModelStyleSet();
+        set.Add(style);
+    }
 }

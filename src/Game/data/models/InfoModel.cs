@@ -44,14 +44,8 @@ public class InfoModel
         return null;
     }
 
-    private static void Add(string kind, string file, InfoModel? model)
+    private static void Add(string kind, string file, InfoModel model)
     {
-        if (model is null)
-        {
-            EngineLog.Error($"Info/Model/{kind}/{file} has some error");
-            return;
-        }
-
         model.name = $"{kind}/{file}";
         types.Add(model.name);
         _models.Add(model.name, model);

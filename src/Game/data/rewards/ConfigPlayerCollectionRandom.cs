@@ -35,7 +35,7 @@ public class ConfigPlayerCollectionRandomWildcardKind
 
     [XmlElement("Subclass")] public ConfigPlayerCollectionRandomSubclass[] subclasses = [];
 
-    [XmlAttribute] public string name { get; set; } = "";
+    [XmlAttribute, IsName] public string name { get; set; } = "";
 
     public string GetRandomSubclassName() => Draw(_weSubclassName, subclass => subclass.name) ?? "";
     public ConfigPlayerCollectionRandomSubclass? GetRandomSubclass() => Draw(_weSubclass, subclass => subclass);

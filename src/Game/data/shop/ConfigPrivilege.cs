@@ -20,13 +20,13 @@ public class ConfigPrivilege : ConfigTable<ConfigPrivilege>
 
     public class LevelReward
     {
-        [XmlAttribute] public int vipLevel;
+        [XmlAttribute, IsName] public int vipLevel;
         [XmlElement("Reward")] public InfoReward[] rewards = [];
     }
 
     public class LevelPrivilege
     {
-        [XmlAttribute] public int vipLevel;
+        [XmlAttribute, IsName] public int vipLevel;
         [XmlElement("Privilege")] public InfoPrivilege[] privileges = [];
     }
 

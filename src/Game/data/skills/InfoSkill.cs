@@ -43,14 +43,8 @@ public partial class InfoSkill
 
     public static InfoSkill? Get(string name) => Tables.Find(_skills, name, "Get skill info fail: ");
 
-    private static void Add(string name, InfoSkill? skill)
+    private static void Add(string name, InfoSkill skill)
     {
-        if (skill is null)
-        {
-            VaelLog.Error($"Info/Skill/{name} has some error: it cannot be read");
-            return;
-        }
-
         skill.name = name;
         skill.Check(name);
         skill.attrGain ??= skill.attrLevelUp;

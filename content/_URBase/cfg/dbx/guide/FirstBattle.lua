@@ -2,7 +2,8 @@
 FirstBattle = { name = "FirstBattle" }
 
 function LobbyMainLua.FirstTutorialBattle_IsNeedBoot()
-    return Missions.Passed() == 0 and not ZTWorldData.userState:HasTutorial(FirstBattle.name)
+    local first = Missions.Next()
+    return Missions.Passed() == 0 and first ~= nil and Missions.IsOpen(first) and not ZTWorldData.userState:HasTutorial(FirstBattle.name)
 end
 
 function LobbyMainLua.FirstTutorialBattle_Prepare() end
