@@ -55,31 +55,25 @@ internal sealed class GlidingNumber(float speed, Action<int> write)
 /// </summary>
 public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
 {
-    private GlidingNumber _shown = null!;
+    private GlidingNumber? _shown;
     private AssembleUnit? _unit;
 
     private bool isWork => name is "Mine" or "Trade" or "Maraud" or "Storage" or "Prospect" or "Negotiate" or "Garrison";
 
-    public override void Awake()
-    {
-        _shown = new GlidingNumber(1, Write);
-        Get<Button>()?.onClick += () => Explain.ShowAttribute(rect!, name switch { "Attack" => "Dps", "Score" => "ShipScore", _ => name }, textValue.text);
-    }
+    public override void Awake() => Get<Button>()?.onClick += () =>
+        Explain.ShowAttribute(rect!, name switch { "Attack" => "Dps", "Score" => "ShipScore", _ => name }, textValue.text);
 
     public void MC_Show(AssembleUnit unit)
     {
         if (Value(unit) is not { } value)
             return;
         textLabel.text = VaelLocalization.GetUI("AssembleUnitInfoAttrItem", name);
+        _shown ??= new GlidingNumber(1, Write);
         _shown.Show(value, from: unit == _unit ? null : value);
         _unit = unit;
     }
 
-    public override void Update()
-    {
-        if (_unit != null)
-            _shown.Update();
-    }
+    public override void Update() => _shown?.Update();
 
     private void Write(int value)
     {

@@ -15,8 +15,11 @@ public static class GenericUnitInfoPopupWindowHelper
         Action<bool, bool>? onWindowChange = null, Action? onUnitModified = null, string popupWindowSytleName = "")
     {
         var style = popupWindowSytleName == "" ? "" : "-" + popupWindowSytleName;
-        if (source is null or { isEmpty: true } || Array.Exists(_all, window => VaelModalDialogManager.IsWindowInShown(window + style))
-            || source.unit.Live() is null or AssembleUnit { isError: true } // it is gone, or can't be built: the card would tell of the last one
+        if (source is null or { isEmpty: true } || Array.Exists(_all, window => VaelModalDialogManager.IsWindowInShown(window + style)))
+            return;
+
+        // Of a ship that is gone, or can't be built, the card has nothing to tell but what it told last.
+        if (source.unit.Live() is null or AssembleUnit { isError: true }
             || VaelModalDialogManager.ShowWindow(WindowOf(source) + style).Live() is not VaelModalDialogPopup popup)
             return;
         popup.SetId(callerId);
