@@ -63,7 +63,7 @@ public class VirtualBulletF3DBeam(VirtualBullet bullet) : VirtualBulletOneShot(b
     protected override void Strike() => info.AttackOn(_targetPick, position, unit);
 }
 
-/// <summary>Goes through everything that has no shield.</summary>
+/// <summary>Goes through everything in its way. A shield stands in for its own ship alone.</summary>
 public class VirtualBulletF3DBeamRayPierce(VirtualBullet bullet) : VirtualBulletOneShot(bullet)
 {
     /// <summary>Half of its width.</summary>
