@@ -98,7 +98,7 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
         var goal = focus![1].target;
         eventData.dragged = dragged;
         eventData.pressed = dragged;
-        var isDropped = IsOver(goal, eventData.position) && PointerEvents.Deliver<IDrop>(goal!, static (h, e) => h.OnDrop(e), eventData);
+        var isDropped = !eventData.isCanceled && IsOver(goal, eventData.position) && PointerEvents.Deliver<IDrop>(goal!, static (h, e) => h.OnDrop(e), eventData);
         PointerEvents.Deliver<IEndDrag>(dragged, static (h, e) => h.OnEndDrag(e), eventData);
         if (isDropped)
             Finish();
