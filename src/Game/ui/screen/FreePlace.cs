@@ -12,22 +12,23 @@ internal static class FreePlace
     /// </summary>
     public static void KeepClearOf(this RectTransform window, Transform screen)
     {
-        var (outer, own) = (Box(window.parent!, ((RectTransform)window.parent!).rectangle), Box(window, window.rectangle));
+        var ground = (RectTransform)window.parent!;
+        var (outer, own) = (ground.rectangle, Box(window, window.rectangle, ground));
         List<Rect> buttons = [], all = [];
         foreach (var thing in screen.GetAllBelow<EngineComponent>())
         {
             var isButton = thing is IPointerClick or IPointerDown;
-            if (!thing.isActiveAndEnabled || thing.transform.IsWithin(window.parent!) || !(isButton || thing is Text { text: not "" }))
+            if (!thing.isActiveAndEnabled || thing.transform.IsWithin(ground) || !(isButton || thing is Text { text: not "" }))
                 continue;
-            var box = Box(thing.transform, thing is Text text ? text.written : thing.rect!.rectangle);
-            if (box.height > outer.height * HighestButton || !box.Overlaps(own with { y = outer.y, height = outer.height }) || IsCutOff(thing, box))
+            var box = Box(thing.transform, thing is Text text ? text.written : thing.rect!.rectangle, ground);
+            if (box.height > outer.height * HighestButton || !box.Overlaps(own with { y = outer.y, height = outer.height }) || IsCutOff(thing, box, ground))
                 continue;
             all.Add(box);
             if (isButton)
                 buttons.Add(box);
         }
 
-        window.position += new Vector3(0, (Nearest(own, outer, all) ?? Nearest(own, outer, buttons) ?? own.y) - own.y, 0);
+        window.localPosition += new Vector3(0, (Nearest(own, outer, all) ?? Nearest(own, outer, buttons) ?? own.y) - own.y, 0);
     }
 
     private static float? Nearest(Rect own, Rect outer, List<Rect> taken) =>
@@ -37,11 +38,14 @@ internal static class FreePlace
          select (float?)y).FirstOrDefault();
 
     /// <summary>Scrolled out of a list.</summary>
-    private static bool IsCutOff(Component thing, Rect box) => thing.GetAbove<RectMask>() is { } list && !Box(list.transform, list.rect!.rectangle).Overlaps(box);
+    private static bool IsCutOff(Component thing, Rect box, Transform ground) =>
+        thing.GetAbove<RectMask>() is { } list && !Box(list.transform, list.rect!.rectangle, ground).Overlaps(box);
 
-    private static Rect Box(Transform space, Rect area)
+    /// <summary>What an area of one object takes on the ground.</summary>
+    private static Rect Box(Transform space, Rect area, Transform ground)
     {
-        var min = Vector2.Transform(area.min, space.localToWorld);
-        return new Rect(min, Vector2.Transform(area.max, space.localToWorld) - min);
+        var way = space.localToWorld * ground.worldToLocal;
+        var min = Vector2.Transform(area.min, way);
+        return new Rect(min, Vector2.Transform(area.max, way) - min);
     }
 }
