@@ -102,6 +102,24 @@ public class LobbyTest : SessionTest
         Assert.That(pages.curPageName, Is.EqualTo("Base"));
     }
 
+    /// <summary>It may say one thing and sell another. Each page is asked anew.</summary>
+    [Test]
+    public void OnHalfAPageOnlyTheWayBackCanBePressed()
+    {
+        foreach (var isBroken in (bool[])[false, true, false])
+        {
+            if (isBroken)
+                VaelLuaClient.instance.lua!.Run("function MailPage:Open() MailPage.Open = nil error('no letters') end", "test");
+            pages.Show("Mail");
+            Run(seconds: 1);
+            if (isBroken)
+                ExpectError("no letters");
+            Assert.That(pages.curPage!.Get<CanvasGroup>()!.interactable, Is.EqualTo(!isBroken));
+            Assert.That(pages.curPage.GoBack());
+            Run(seconds: 1);
+        }
+    }
+
     [TestCase("""MailPage = Class("MailPage", Page) function MailPage:RestoreSubWindow() error('no door') end""", "no door")]
     [TestCase("letters = = 1", "unexpected symbol")]
     public void APageWithABrokenScriptCanBeLeft(string script, string fault)

@@ -6,7 +6,7 @@ public partial class LobbyPageManager : EngineComponent
 {
     public const float DefaultSwitchTime = 0.5f;
 
-    private const string Base = "Base";
+    internal const string Base = "Base";
 
     /// <summary>The lobby begins with it; with the base when there is no such page.</summary>
     public static string firstPage = Base;

@@ -104,7 +104,11 @@ public partial class LobbyPagePanel : EngineComponent
 
     private void Appear()
     {
-        Guard(() => Show(subWindow, data));
+        // Half a page may name one thing and sell another: until all of it is there, only the way back can be pressed. The base has none.
+        var touches = sceneObject.Need<CanvasGroup>();
+        touches.interactable = true;
+        if (!Guard(() => Show(subWindow, data)))
+            touches.interactable = name == LobbyPageManager.Base;
         Restore();
     }
 

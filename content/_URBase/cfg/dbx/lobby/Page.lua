@@ -11,9 +11,8 @@ function Page:Awake(object)
     if self.panel then self.panel:RegisterLuaCall(self) end
 
     -- Half a page may name one thing and sell another: until all of it is there, only the way back can be pressed.
-    self.touches = object:GetComponent(EngineBridge.CanvasGroup) or object:AddComponent(EngineBridge.CanvasGroup)
-    local refresh = self.Refresh
-    function self.Refresh() self.touches.interactable = Try(object.name .. " is not whole", refresh, self) or not self.hasWayBack end
+    local refresh, touches = self.Refresh, object:GetComponent(EngineBridge.CanvasGroup) or object:AddComponent(EngineBridge.CanvasGroup)
+    function self.Refresh() touches.interactable = Try(object.name .. " is not whole", refresh, self) or not self.hasWayBack end
     self:Begin()
 end
 
@@ -24,7 +23,6 @@ function Page:Begin() end
 
 function Page:Show(label, data)
     ZTWorldData2.listeners[self] = function() self.isStale = true end
-    self.touches.interactable = not self.hasWayBack
     self:Open(label, data)
     self:Refresh()
 end
