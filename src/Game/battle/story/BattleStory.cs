@@ -75,8 +75,7 @@ public class BattleStory : EngineComponent
     private static void Draw(Image avatar, Unit speaker)
     {
         var captain = (speaker as AssembleUnit).Live()?.heroCaptain;
-        avatar.sceneObject.isActive = captain != null;
-        if (captain != null)
-            avatar.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(captain.sceneObject.name));
+        avatar.sprite = captain == null ? null : IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(captain.sceneObject.name));
+        avatar.sceneObject.isActive = avatar.sprite != null;
     }
 }

@@ -134,6 +134,7 @@ public class ZTMsgBoxScene : EngineComponent, ITelling
         if (who is null)
             return;
         picture.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(who));
+        picture.enabled = picture.sprite != null;
     }
 
     private static Color ColorOf(string who, Color[] qualities) => IsOfReach(who)

@@ -103,6 +103,8 @@ public class MessageBoxesTest : GameUiTest
         ConfigPartQuality.Init();
         ConstCommon.Init();
         PartDefine.Init();
+        InfoStyle.Init();
+        InfoFaction.Init();
         var scene = manager.Show("MessageBoxScene")!.Get<ZTMsgBoxScene>()!;
         scene.SetCrew(crew.Split(',', StringSplitOptions.RemoveEmptyEntries));
         scene.Show(new ZTDialogStage
@@ -114,6 +116,11 @@ public class MessageBoxesTest : GameUiTest
         scene.words.Finish();
         scene.OnPointerDown(new PointerEvent());
         Assert.That(scene.textName.text, Is.EqualTo(PartDefine.GetNameText(second)));
+        Assert.That(scene.imageSpeaker.enabled);
+
+        scene.SetCrew([]);
+        scene.Show(new ZTDialogStage { dialogActors = [new DialogActor { actorName = "MH_Stranger" }], dialogItems = [new ZTDialogItem { content = "Who am I?" }] });
+        Assert.That(scene.imageSpeaker.enabled, Is.False, "without a picture he is only heard");
     }
 
     [Test]
