@@ -27,6 +27,29 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.open", StartOf("BadCompany"))), Is.Zero);
     }
 
+    /// <summary>The first victory brings armour.</summary>
+    [Test]
+    public void AMissionPaysWithoutThePartThatIsNoMore()
+    {
+        Play();
+        var armour = InfoPartTemplate.Get("Plating_Good")!;
+        var name = armour.name;
+        armour.name = "MA_Gone";
+        try
+        {
+            var offer = Ask("reward.open", StartOf("FirstContact"));
+            now += TimeSpan.FromMinutes(1);
+            Assert.That(Code(Ask("reward.claim", Claim(offer, new PlayerStateValueSet("MissionPass") { setInt = true, valueInt = 1 }))), Is.Zero);
+        }
+        finally
+        {
+            armour.name = name;
+        }
+
+        AssertInStep();
+        ExpectErrors();
+    }
+
     [TestCase(11, "", "FirstContact.1", false)]
     [TestCase(12, "", "FirstContact.1", true)]
     [TestCase(12, "", "FirstContact.2", false)]

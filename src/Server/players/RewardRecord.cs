@@ -14,6 +14,9 @@ internal sealed class RewardRecord
 
     public RewardClazz clazz => Enum.Parse<RewardClazz>(c);
 
+    /// <summary>False for parts and ships that the tables don't have today. A game that is given such a part takes itself for too old, and goes back to its first screen.</summary>
+    public bool isThere => clazz == RewardClazz.CustomUnit ? CustomUnitTemplateDefine.GetPlan(n) is not null : pd is null || PartDefine.Exists(pd.n);
+
     public static RewardRecord Of(string clazz, string name, int amount) => new() { c = clazz, n = name, a = amount };
 
     /// <summary>Nothing is left to chance: what the game is told, it gives.</summary>
@@ -33,6 +36,10 @@ internal sealed class RewardRecord
     /// <summary>What nobody has paid for comes without the parts that the tables lack. Whoever pays is refused instead.</summary>
     public static IEnumerable<RewardRecord> Of(IEnumerable<IReward> rewards) =>
         rewards.Where(reward => reward is not RewardPart part || part.CreateData().dataPart is not null).Select(Of);
+
+    /// <summary>What the player can be given of them.</summary>
+    public static JsonNode ToJson(IEnumerable<RewardRecord> rewards) =>
+        JsonNode.Array([.. rewards.Where(reward => reward.isThere).Select(reward => reward.ToJson())]);
 
     public JsonNode ToJson()
     {

@@ -53,7 +53,7 @@ internal static class MailRequests
             ["claim"] = mail.isClaimed, ["open"] = mail.isOpen,
         };
         if (mail.attachments.Count > 0)
-            json["attachments"] = JsonNode.Array([.. mail.attachments.Select(reward => reward.ToJson())]);
+            json["attachments"] = RewardRecord.ToJson(mail.attachments);
         return json;
     }
 }

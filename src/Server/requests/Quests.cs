@@ -20,8 +20,12 @@ internal static class Quests
         get
         {
             if (_table is null)
+            {
+                _table = [];
                 InfoQuestList.Init(all => _table = all);
-            return _table!;
+            }
+
+            return _table;
         }
     }
 
@@ -30,7 +34,9 @@ internal static class Quests
     public static List<DataPlayerState> Renew(Player player, Action<string, IEnumerable<RewardRecord>> send)
     {
         var (info, won) = (player.lists.playerInfo, player.lists.states.GetInt(PlayerNames.MissionPass));
-        if (won < ConfigMisc._.QuestOpenMissionCondition)
+
+        // Without their table nobody knows what was done: then those of yesterday stay.
+        if (won < ConfigMisc._.QuestOpenMissionCondition || table.Count == 0)
             return [];
         (string name, int days, DateTime begin, int count)[] periods =
         [
@@ -137,7 +143,7 @@ internal static class Quests
     private static JsonNode Give(Player player, InfoQuestItem quest, int level) => new()
     {
         ["id"] = quest.id, ["done"] = 0,
-        ["rewards"] = JsonNode.Array([.. RewardRecord.Of(Draw(player, quest, level)).Select(reward => reward.ToJson())]),
+        ["rewards"] = JsonNode.Array([.. RewardRecord.Of(Draw(player, quest, level).OfType<IReward>()).Select(reward => reward.ToJson())]),
     };
 
     /// <summary>Credits and experience grow with the player, but no faster than the missions pay.</summary>
@@ -148,8 +154,8 @@ internal static class Quests
             new RewardPlayerBaseExp(worth * config.RandomQuestPlayerBaseExpReward.Get(level))];
     }
 
-    /// <summary>The pay comes first. Of parts and blueprints the quality is drawn.</summary>
-    private static IEnumerable<IReward> Draw(Player player, InfoQuestItem quest, int level)
+    /// <summary>The pay comes first. Of parts and blueprints the quality is drawn. Null for what cannot be given.</summary>
+    private static IEnumerable<IReward?> Draw(Player player, InfoQuestItem quest, int level)
     {
         foreach (var pay in Pay(quest, level))
             yield return pay;
@@ -160,9 +166,9 @@ internal static class Quests
                 {
                     type = "Blueprint", rarity = UnitRarity._All, quality = ConfigQuest.RandomGet_BlueprintDropQuality() + 1, min = 2, max = 4,
                 },
-                player.level, player.holdings)!;
+                player.level, player.holdings);
         foreach (var reward in quest.rewards ?? [])
-            yield return RewardFactory.Create(reward, player: player.holdings)!;
+            yield return RewardFactory.Create(reward, player: player.holdings);
     }
 
     private static bool IsOwed(JsonNode quest) => !quest.IsTrue("taken") && Find(quest) is { consumes: null } info && quest["done"]!.asInt >= info.count;

@@ -90,7 +90,7 @@ internal static class RewardRequests
     public static void Answer(Request request, Offer offer)
     {
         request.answer["offerId"] = offer.id;
-        request.answer["rewards"] = JsonNode.Array([.. offer.rewards.Select(reward => reward.ToJson())]);
+        request.answer["rewards"] = RewardRecord.ToJson(offer.rewards);
         if (offer.wrecks.Count > 0)
             request.answer["wrecks"] = JsonNode.Array([.. offer.wrecks.Select(Wrecks.ToJson)]);
     }
@@ -163,9 +163,9 @@ internal static class RewardRequests
     /// </summary>
     private static ConfigChest TryLuck(Request request, ConfigChest chest)
     {
-        if (ConfigChestList.GetGoodLuck(chest.goodLuckUse) is not { } luck || ConfigChestList.Get(chest.goodLuckChest) is not { } better)
+        if (ConfigChestList.GetGoodLuck(chest.goodLuckUse) is not { } luck || ConfigChestList.Get(chest.goodLuckChest) is not { } better
+            || request.lists.scStates.Get(luck.playerState) is not { } points)
             return chest;
-        var points = request.lists.scStates.Get(luck.playerState)!;
         var isLucky = VaelRandom.Range(0f, 100f) < luck.GetChance(points.valueInt);
         points.valueInt = isLucky ? (int)(points.valueInt * luck.reduceScale) : points.valueInt + 1;
         request.Tell(points);

@@ -104,18 +104,11 @@ internal sealed class Trade
 
     public void Reward(IEnumerable<RewardRecord> rewards)
     {
-        // Ships and parts that no longer exist his game leaves out.
-        foreach (var reward in rewards)
+        foreach (var reward in rewards.Where(reward => reward.isThere))
             if (reward.clazz == RewardClazz.CustomUnit)
-            {
-                if (CustomUnitTemplateDefine.GetPlan(reward.n) is not null)
-                    RewardShip(reward.n);
-            }
+                RewardShip(reward.n);
             else if (reward.pd is { } part)
-            {
-                if (PartDefine.Exists(part.n))
-                    RewardPart(part.IsLike);
-            }
+                RewardPart(part.IsLike);
             else
                 Reward(reward.clazz, reward.clazz is RewardClazz.PlayerBaseExp or RewardClazz.PassPoint ? "" : reward.n, reward.a);
     }

@@ -21,7 +21,7 @@ internal static class Wrecks
                 wrecks.Add(wreck);
         }
 
-        return [.. wrecks.OrderByDescending(wreck => wreck.chest is null ? -1 : InfoPlayerItem.Get(wreck.chest.n)!.quality)];
+        return [.. wrecks.OrderByDescending(wreck => wreck.chest is null ? -1 : InfoPlayerItem.Get(wreck.chest.n)?.quality ?? 0)];
     }
 
     /// <summary>Of all chests in the wrecks the player takes the finest, and every blueprint.</summary>

@@ -46,10 +46,13 @@ public partial class DataPart
             baseScore = 0;
     }
 
+    /// <summary>A kind that the table passes over counts as one of armour: a player's parts are read before he can do anything.</summary>
+    private float kindFactor => ConfigPartGrowth._.BaseValuePartSubFactor.ElementAtOrDefault((int)sub) is { } factor ? factor : 1;
+
     // A part that is always the same: affixes only add to its scores.
     private void CalcFixed()
     {
-        var factor = ConfigPartGrowth._.BaseValuePartSubFactor[(int)sub];
+        var factor = kindFactor;
         var (generic, special) = (PartDefine.GetGenericScore(name), ConfigPartGrowth._.BaseValueSpecialQualityFactor);
         genericScore = generic;
         baseScore = (int)(factor * generic * special);
@@ -64,7 +67,7 @@ public partial class DataPart
     // A part made by chance: its best affixes put it into a tier.
     private void CalcRandom()
     {
-        var factor = ConfigPartGrowth._.BaseValuePartSubFactor[(int)sub];
+        var factor = kindFactor;
         var random = ConfigPartGrowth._.BaseValueRandomQualityFactor;
         var (value, generic) = (PartDefine.GetBaseValue(name), PartDefine.GetGenericScore(name));
         var hasOwnScore = value != generic;
