@@ -20,11 +20,13 @@ public class PartCardTest : SessionTest
         static string Name(string trait) => VaelLocalization.GetCore("Affix", InfoAffix.Get(trait)!.name);
     }
 
-    [Test]
-    public void TellsOfPartsOnShipsThatNobodyOwns()
+    [TestCase(Const.PREFAB_UNIT_ID, Description = "a ship that nobody owns")]
+    [TestCase(1, Description = "a ship that lost it")]
+    public void TellsOfPartsThatAreOnNoShipOfThePlayer(int ship)
     {
+        Show(Spare("WL_Flak", quality: 0, traits: ""));
         var part = Spare("WL_Needler", quality: 2, traits: "PRE1KEE2");
-        part.installOn = Const.PREFAB_UNIT_ID;
+        part.installOn = ship;
         Assert.That(Show(part).textName!.text, Is.EqualTo(part.nameText));
     }
 

@@ -134,9 +134,9 @@ public partial class PartInfoPanel : EngineComponent
             return;
         }
 
-        // Ships that nobody owns are in no list, nor are those that can't be built for now.
+        // Ships that nobody owns are in no list, and some can't be built for now: then the part stands for itself.
         var isFitted = player!.customUnits?.Has(partData!.installOn) == true && !_flag.HasFlag(PartInfoShowFlag.Alone);
-        part = isFitted ? UnitSources.GetPart(player, partData!) : Part.CreateSinglePartForData(partData!);
+        part = (isFitted ? UnitSources.GetPart(player, partData!) : null).Live() ?? Part.CreateSinglePartForData(partData!);
     }
 
     private void Release()
