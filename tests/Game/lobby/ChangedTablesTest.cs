@@ -69,6 +69,16 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void TheWorkshopMayAskNothingForALookAtOtherTraits()
+    {
+        Change("Define/Forge/Traits.xml", """<Consume clazz="Account" name="Money"> <Growth addition="25" /> </Consume>""", "");
+        Begin();
+        var workshop = Resources.Load<SceneObject>("GUI/Page/Workshop")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).Get<WorkshopPage>()!;
+        workshop.Show("", null);
+        Assert.That(workshop.buttonDraw.textTips!.text, Is.Empty);
+    }
+
+    [Test]
     public void StoresMayGiveThingsAndAskNothing()
     {
         Change("Define/Forge/Stores.xml", "</ForgeList>", """

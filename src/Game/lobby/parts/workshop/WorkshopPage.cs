@@ -60,7 +60,7 @@ public class WorkshopPage : LobbyPagePanel
         base.Show(subWindow, data);
         InfoForgeFormulaList.Init("Traits", formulas =>
             _priceOfLook = ConsumeFactory.CreateByArray(formulas.Find(formula => formula.name == Look)!.consumes, WorldData.playerBase.level));
-        buttonDraw.textTips!.text = $"{_priceOfLook[0].ToAmountChange()}";
+        buttonDraw.textTips.Live()?.text = _priceOfLook is [var price, ..] ? $"{price.ToAmountChange()}" : "";
         Begin(data is null ? Undecided() ?? Waiting() : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
     }
 
