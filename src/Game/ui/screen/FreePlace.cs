@@ -1,14 +1,17 @@
 /// <summary>Finds room for small windows between what can be pressed and read.</summary>
 internal static class FreePlace
 {
-    /// <summary>Of the screen. What is higher takes touches as a ground does, and has nothing to hide.</summary>
-    private const float HighestButton = 0.3f;
+    /// <summary>Of the screen's height. What is higher takes touches, but isn't hidden: only the words and buttons on it are.</summary>
+    private const float HighestButton = 0.14f;
+
+    /// <summary>Of the screen's height. Further away nobody would know what it belongs to.</summary>
+    private const float Farthest = 0.25f;
 
     private const float Gap = 8;
 
     /// <summary>
-    /// Moves a window up or down to the nearest place where it hides nothing of a screen. Where there is none it hides words, but no buttons,
-    /// and where there are only buttons it stays.
+    /// Moves a window up or down to the nearest place where it hides nothing of a screen. If there is none nearby it hides words, but no buttons,
+    /// and among buttons alone it stays.
     /// </summary>
     public static void KeepClearOf(this RectTransform window, Transform screen)
     {
@@ -33,7 +36,7 @@ internal static class FreePlace
 
     private static float? Nearest(Rect own, Rect outer, List<Rect> taken) =>
         (from y in taken.SelectMany(box => new[] { box.max.Y + Gap, box.y - Gap - own.height }).Prepend(own.y)
-         where y >= outer.y && y + own.height <= outer.max.Y && !taken.Exists((own with { y = y }).Overlaps)
+         where Math.Abs(y - own.y) <= outer.height * Farthest && y >= outer.y && y + own.height <= outer.max.Y && !taken.Exists((own with { y = y }).Overlaps)
          orderby Math.Abs(y - own.y)
          select (float?)y).FirstOrDefault();
 
