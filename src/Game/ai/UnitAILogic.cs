@@ -35,11 +35,16 @@ public class UnitAILogic : EngineComponent
     {
         unitAI?.OnUnitFree();
         unitAI = null;
+        unitSkillCaster?.Release();
         unitSkillCaster = null;
         cardPlayer?.Clear();
     }
 
-    public override void OnDestroy() => (unitAI as IScripted)?.ReleaseLua();
+    public override void OnDestroy()
+    {
+        (unitAI as IScripted)?.ReleaseLua();
+        unitSkillCaster?.Release();
+    }
 
     /// <summary>The AI itself decides what goes on outside a running battle.</summary>
     public override void Update()

@@ -1,6 +1,9 @@
 /// <summary>How a skill comes and goes with its unit, whose list calls these.</summary>
 public abstract partial class Skill
 {
+    /// <summary>All that were made for it. They hold each other, and neither kind of memory sees that the other is garbage.</summary>
+    private readonly List<IScripted> _scriptedFinders = [];
+
     public void New(SkillInfo skillInfo, Unit unit, Part? part)
     {
         this.skillInfo = skillInfo;
@@ -27,7 +30,7 @@ public abstract partial class Skill
         targetIndicatorCastStayTime = target.indicatorCastStayTime;
         castEffectCameraAnim = infoSkill.castEffect.cameraAnim;
         if (target.finder != "")
-            defaultTargetFinder = SkillTargetFinderFactory.Create(target.finder, this, unit);
+            defaultTargetFinder = CreateTargetFinder(unit);
 
         Values.Fill(this, infoSkill.info);
         Values.Fill(this, attr.attr);
@@ -97,7 +100,7 @@ public abstract partial class Skill
     {
         unit.buffList.onBuffChange -= OnBuffChange;
         OnDelete();
-        (defaultTargetFinder as IScripted)?.ReleaseLua();
+        _scriptedFinders.ForEach(static f => f.ReleaseLua());
         isInvalid = true;
     }
 

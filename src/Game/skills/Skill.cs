@@ -98,7 +98,14 @@ public abstract partial class Skill : IDamageSource, IMedicSource
         StateInit(0);
     }
 
-    public ISkillTargetFinder? CreateTargetFinder(Unit caller) => SkillTargetFinderFactory.Create(infoSkill.target.finder, this, caller);
+    /// <summary>Of its own kind, for a friend who borrows the skill.</summary>
+    public ISkillTargetFinder? CreateTargetFinder(Unit caller)
+    {
+        var finder = SkillTargetFinderFactory.Create(infoSkill.target.finder, this, caller);
+        if (finder is IScripted scripted)
+            _scriptedFinders.Add(scripted);
+        return finder;
+    }
 
     public void ShowTargetIndicator(ISkillTargetFinder? finder = null)
     {

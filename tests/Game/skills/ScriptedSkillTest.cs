@@ -93,6 +93,43 @@ public class ScriptedSkillTest : SkillTest
         Assert.That(lua.Get<bool>("isGone"));
     }
 
+    [TestCase("SkillTargetFinderLua")]
+    [TestCase("BulletCtrlLua")]
+    [TestCase("SkillAILua")]
+    public void WhatAScriptMadeForABattleGoesWithIt(string family)
+    {
+        var lua = VaelLuaClient.instance!.lua!;
+        lua.Run($$"""
+            known = setmetatable({}, { __mode = "k" })
+            Clinging = Class("Clinging", {{family}})
+            function Clinging:Construct(owner) self.owner = owner; known[self] = true end
+            """, "test");
+        Given("Data/Info/Bullet/Clinging.xml", """<Bullet> <ModelRef name="Bullet/Shell" /> <Controller name="Clinging" /> </Bullet>""");
+        InfoBullet.Init();
+        var (ship, friend) = (Ship(0, 0, 0), Ship(0, 20, 0));
+        BulletManager.CreateBullet("Clinging", Vector3.UnitY, default, ship, new AttackInfo(null));
+        Learn<NotingSkill>(ship, """<Target finder="Clinging" />""").CreateTargetFinder(friend);
+        ship.aiLogic.unitSkillCaster = new UnitSkillCaster(ship, "Clinging");
+        ExpectErrors();
+        Assert.That(Count(), Is.Not.Zero);
+        ship.sceneObject.Destroy();
+        // Shots are spare for one battle more.
+        for (var i = 0; i < 2; i++)
+        {
+            BattleManagers.End();
+            BattleManagers.Begin();
+        }
+
+        RunFrames();
+        Assert.That(Count(), Is.Zero);
+
+        int Count()
+        {
+            lua.Run("collectgarbage() count = 0 for _ in pairs(known) do count = count + 1 end", "test");
+            return lua.Get<int>("count");
+        }
+    }
+
     [Test]
     public void WhatAdaptsASkillGoesWithItsPart()
     {

@@ -22,6 +22,7 @@ public class UnitSkillCaster
     }
 
     public void Init() => _ai.Init();
+    internal void Release() => (_ai as IScripted)?.ReleaseLua();
 
     internal void OnRecalc() =>
         _skills = _unit is AssembleUnit ship ? ship.GetPlayabSkills(includeSkillCaster: true) : ((SimpleUnit)_unit).GetPlayabSkills(includeSkillCaster: true);

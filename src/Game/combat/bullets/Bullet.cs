@@ -108,6 +108,9 @@ public class Bullet : EngineComponent
         }
     }
 
+    /// <summary>A controller written in Lua and its shot hold each other, and neither kind of memory sees that the other is garbage.</summary>
+    public override void OnDestroy() => (bulletCtrl as IScripted)?.ReleaseLua();
+
     /// <summary>A missile dodges, or is gone.</summary>
     public void TakeDamage(Unit? attacker, TargetPick targetPick, Vector3 attackFromPos, AttackInfo info)
     {
