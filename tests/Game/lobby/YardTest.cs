@@ -140,6 +140,20 @@ public class YardTest : SessionTest
         Assert.That(told, Is.EqualTo(VaelLocalization.GetScene("Msg", why)));
     }
 
+    [TestCase(5, "Your craft can grow.", "All craft have grown")]
+    [TestCase(4, "Your fleet can grow.", "Everything has grown")]
+    public void AdviceSaysWhoCanGrow(int parts, string before, string after)
+    {
+        ZTWorldData.playerBase.level = 5;
+        GiveMoney(1000000);
+        foreach (var part in ZTFleetUseEditorUIEvent.ships.SelectMany(CoreFleetSuggestUpgradeCustomUnit.PartsOf))
+            part.level = parts;
+        Assert.That(ZTFleetSuggestFleetUpgradePanel.CheckIsNeedShow());
+        Assert.That(ZTFleetSuggestFleetUpgradePanel.stateText, Does.StartWith(before));
+        ZTFleetSuggestFleetUpgradePanel.fleetSuggestUpgrade.Do(out _, out var told, out _);
+        Assert.That(told, Does.StartWith(after));
+    }
+
     [TestCase(0, null)]
     [TestCase(5, "Aboard {0}, ")]
     [TestCase(12, "{0} can have a star")]
