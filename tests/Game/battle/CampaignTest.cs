@@ -68,6 +68,25 @@ public class CampaignTest : SessionTest
     }
 
     [Test]
+    public void WhateverTheTablesLackThePlayerSeesWhatHeHasWon()
+    {
+        LogIn();
+        AwaitRest();
+        Scenes.Load("ZTBattle");
+        RunFrames();
+        VaelLuaClient.instance.lua!.Run("""
+            Missions.Load()
+            function Missions.Name() error("no name") end
+            function Scene.Crew() error("no crew") end
+            function Victory.Claim() return RewardList.New() end
+            StartCoroutine(function() Settlement.Run(InfoMission.Get(1), BattleResult.Won) end)
+            """, "test");
+        PassUntil(() => BattleResultWindow.isOpen);
+        ExpectError("no name");
+        ExpectErrors();
+    }
+
+    [Test]
     public void ADefeatWithoutAHitHasItsPageToo()
     {
         LogIn();

@@ -1,4 +1,6 @@
 -- People of the story speak before and after battles, each scene once. Data/Lang/*/Dialog.xml has them all.
+require "lobby/View"
+
 Scene = {}
 
 -- Plays what is due at this moment, and calls "over" when the player has heard or skipped it. Gives whether there was anything.
@@ -7,11 +9,12 @@ function Scene.Play(condition, mission, over) return Scene.Show(ZTDialog.Find(co
 function Scene.Show(stage, over)
     if not stage then return false end
     if stage.oneTimeOnly then DataAPI.UserState_DialogAdd(stage.name) end
-    local window = VaelModalDialogManager.ShowWindow("MessageBoxScene")
-    if over then window:SetExitCallback(over) end
-    local scene = window:GetComponent(ZTMsgBoxScene)
-    scene:SetCrew(Scene.Crew())
-    scene:Show(stage)
+    View.Open("MessageBoxScene", function(_, window)
+        if over then window:SetExitCallback(over) end
+        local scene = window:GetComponent(ZTMsgBoxScene)
+        scene:SetCrew(Scene.Crew())
+        scene:Show(stage)
+    end)
     return true
 end
 
