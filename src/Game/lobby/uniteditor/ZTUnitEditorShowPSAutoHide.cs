@@ -6,7 +6,7 @@ public class ZTUnitEditorShowPSAutoHide : EngineComponent
     public ParticleSystem? particleSystem;
 
     /// <summary>That of this object where a template names none.</summary>
-    public CanvasGroup? canvasGroup;
+    public CanvasGroup? canvasGroup { get => field.Live() ?? Get<CanvasGroup>(); set; }
 
     public void MC_Show(AssembleUnit unit)
     {
@@ -16,11 +16,10 @@ public class ZTUnitEditorShowPSAutoHide : EngineComponent
             particles.Play();
         }
 
-        canvasGroup = canvasGroup.Live() ?? Get<CanvasGroup>();
-        if (canvasGroup == null)
+        if (canvasGroup.Live() is not { } group)
             return;
-        Tween.Stop(canvasGroup);
-        canvasGroup.alpha = 1;
-        Tween.Fade(canvasGroup, 0, FadeTime).Delay(Seconds).Unscaled();
+        Tween.Stop(group);
+        group.alpha = 1;
+        Tween.Fade(group, 0, FadeTime).Delay(Seconds).Unscaled();
     }
 }

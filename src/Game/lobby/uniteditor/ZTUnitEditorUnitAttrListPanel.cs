@@ -14,7 +14,7 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
     /// <summary>On panels that lie over the ship's places.</summary>
     public List<SceneObject> signs;
 
-    /// <summary>Values that are always there, for they matter most. Where the panels hide nothing, these tell them.</summary>
+    /// <summary>Values below the ship that the panels tell as well. They rest where the panels hide nothing, and stay open.</summary>
     public List<SceneObject> repeated;
 
     public bool showState { get; private set; } = true;

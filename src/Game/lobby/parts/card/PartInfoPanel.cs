@@ -128,15 +128,9 @@ public partial class PartInfoPanel : EngineComponent
     private void Build()
     {
         Release();
-        if (_built != null)
-        {
-            part = _built;
-            return;
-        }
-
         // Ships that nobody owns are in no list, and some can't be built for now: then the part stands for itself.
         var isFitted = player!.customUnits?.Has(partData!.installOn) == true && !_flag.HasFlag(PartInfoShowFlag.Alone);
-        part = (isFitted ? UnitSources.GetPart(player, partData!) : null).Live() ?? Part.CreateSinglePartForData(partData!);
+        part = _built.Live() ?? (isFitted ? UnitSources.GetPart(player, partData!) : null).Live() ?? Part.CreateSinglePartForData(partData!);
     }
 
     private void Release()
