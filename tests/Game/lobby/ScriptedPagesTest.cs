@@ -67,6 +67,18 @@ public class ScriptedPagesTest : PageTest
     }
 
     [Test]
+    public void AFaultOfAScreenBreaksOffNoChange()
+    {
+        VaelLuaClient.instance.lua!.Run("""
+            heard = 0
+            for i = 1, 3 do ZTWorldData2.listeners[i] = function() if i == 2 then error("no ears") end heard = heard + 1 end end
+            """, "test");
+        VaelLuaClient.instance.Call("ZTWorldData2.OnAccountAdd");
+        ExpectError("no ears");
+        Assert.That(VaelLuaClient.instance.lua!.Run<int>("return heard", "test"), Is.EqualTo(2));
+    }
+
+    [Test]
     public void OfTwoScenesAtOneMomentThatIsPlayedWhichIsNamed()
     {
         ZTDialog.instance = new ZTDialog { stages = [Stage("First"), Stage("Second")] };

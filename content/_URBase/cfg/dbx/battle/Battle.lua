@@ -94,7 +94,7 @@ function Battle.Fight(mission, ships)
     -- The arena counts on the server: there a battle waits for a lost line.
     if mission.missionType == "Arena" then NetProblemGameStop.Show() end
     ZTAudioPlayer.PlayBGM(music)
-    Lessons.Check("Battle")
+    Try("The battle teaches nothing", Lessons.Check, "Battle")
     local limit = mission.quest.time
     while true do
         Yield(nil)

@@ -89,9 +89,8 @@ end
 
 function ShopPage:ShowCard(card, offer)
     local reward, owned = offer.reward, offer.item and ZTWorldData.items:GetAmount(offer.item) or 0
-    local isChest = ShopPage.IsChest(reward)
-    local isShip = reward.clazz == RewardClazz.CustomUnit
     card.object.name = offer.item or offer.product.name
+    local isChest, isShip = ShopPage.IsChest(reward), reward.clazz == RewardClazz.CustomUnit
     card:Text("Text", ShopPage.NameOf(reward))
     card:Color("Frame", reward.qualityIconColor)
     card:Show("Sign", isChest)

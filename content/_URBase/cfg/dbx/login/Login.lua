@@ -31,7 +31,7 @@ function GameLoaderLua.Login(queue, client)
     step("Check", function()
         local problem = Login.Check()
         if problem then return problem end
-        Sides.CountBonuses()
+        Try("Ships are shown without all bonuses", Sides.CountBonuses)
         local ships = ZTWorldData.player.sourceList
         ships:Load(ZTWorldData.player)
         queue:AddTask(LoadTaskAsync.New("Ships", ships))
@@ -78,7 +78,7 @@ end
 function Login.Complete()
     UserAPI.DataComplete()
     ZTWorldData.mails:DTRL_MailGet()
-    Victory.TellAgain(Login.isNewPlayer)
+    Try("The last victory is not told", Victory.TellAgain, Login.isNewPlayer)
     if Login.isNewPlayer then Turns.Take("Advice", Fleets.Advise) end
     Login.isNewPlayer = false
 end
