@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 /// <summary>One namespace of messages: who answers which name.</summary>
 public class VaelController
 {
@@ -64,7 +66,10 @@ public class VaelController
         }
     }
 
-    /// <summary>Hands the message to the command of its name; only where there is none do the views get it.</summary>
+    /// <summary>
+    /// Hands the message to the command of its name; only where there is none do the views get it. All of them hear it, though some
+    /// fail, and then the sender learns of that.
+    /// </summary>
     public void ExecuteCommand(IVaelMessage message)
     {
         // A receiver may send and register as it likes: the list stays as it was when the message came.
@@ -75,9 +80,22 @@ public class VaelController
                 _receivers[message.name] = views = FindViews(message.name);
 
         make?.Invoke()?.Execute(message);
+        List<Exception>? faults = null;
         foreach (var view in views ?? [])
-            if (!IsGone(view))
-                view.OnMessage(message);
+            try
+            {
+                if (!IsGone(view))
+                    view.OnMessage(message);
+            }
+            catch (Exception e)
+            {
+                (faults ??= []).Add(e);
+            }
+
+        if (faults is [var fault])
+            ExceptionDispatchInfo.Throw(fault);
+        if (faults is not null)
+            throw new AggregateException(faults);
     }
 
     private void Register(string name, Func<IVaelCommand?> make)

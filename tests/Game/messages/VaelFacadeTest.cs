@@ -83,6 +83,17 @@ public class VaelFacadeTest : EngineTest
         Assert.That(_heard, Is.EqualTo(new[] { "a1", "a2", "b2", "b1" }), "who was chosen before still hears the message on its way");
     }
 
+    [TestCase(1)]
+    [TestCase(2)]
+    public void OneThatFailsKeepsTheMessageFromNobody(int failing)
+    {
+        for (var i = 0; i < failing; i++)
+            Listen("a", "1").then = static () => throw new InvalidOperationException("broken");
+        Listen("b", "1");
+        var fault = Assert.Catch(() => facade.SendMessageCommand("1"))!;
+        Assert.That((_heard[^1], EngineLog.Describe(fault).Split("broken").Length - 1), Is.EqualTo(("b1", failing)), "and the sender learns of each fault");
+    }
+
     private class Counter : IVaelView
     {
         public int heard;
