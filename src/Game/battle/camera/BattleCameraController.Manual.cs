@@ -78,7 +78,14 @@ public partial class BattleCameraController
             LetGo();
     }
 
-    private void LetGo() => (_manualMove, _manualSize, _manualModeWatcher) = (false, 0, 0);
+    /// <summary>Another window, a card or a second finger may have taken the finger away, whose end nobody told then.</summary>
+    private void LetGo()
+    {
+        if (_manualMove)
+            OnTouchEnd();
+        _manualSize = 0;
+        _manualModeWatcher = 0;
+    }
 
     private void TakeOver(float seconds)
     {

@@ -332,6 +332,28 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(EngineTime.timeScale, Is.EqualTo(1f));
     }
 
+    /// <summary>The ship wears a mark meanwhile.</summary>
+    [Test]
+    public void LookingAroundEndsThoughAnotherWindowTookTheFinger()
+    {
+        var listener = Add<Listener>();
+        InputQueue.Touch(1, TouchPhase.Began, Screen.size / 2);
+        RunFrames(2);
+        InputQueue.ReleaseAll();
+        Run(seconds: 4);
+        Assert.That(listener.heard, Is.EqualTo(new[] { BattleCameraController.Message_ManualModeTouchBegin, BattleCameraController.Message_ManualModeTouchEnd }));
+    }
+
+    private sealed class Listener : VaelView
+    {
+        public readonly List<string> heard = [];
+
+        public override void Awake() =>
+            RegisterNsMultiMessage(BattleMessage.NS, [BattleCameraController.Message_ManualModeTouchBegin, BattleCameraController.Message_ManualModeTouchEnd]);
+
+        public override void OnMessage(IVaelMessage message) => heard.Add(message.name);
+    }
+
     private static BattleCameraAnim Newcomer(float x)
     {
         var view = new BattleCameraAnim(false, slowDown: true);
