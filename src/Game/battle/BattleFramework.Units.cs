@@ -25,7 +25,7 @@ public partial class BattleFramework
 
     private static void OnUnitLeave(Unit unit)
     {
-        unit.aiLogic.Live()?.OnUnitLeave();
+        Guard(unit, static unit => unit.aiLogic.Live()?.OnUnitLeave(), nameof(OnUnitLeave));
         ViewOf(unit).Live()?.OnUnitLeave();
         BattleInGameViewMain.OnUnitLeave(unit);
         Tell(unit, static (e, unit) => e.OnUnitLeave(unit));
@@ -46,7 +46,7 @@ public partial class BattleFramework
     {
         if (unit.aiLogic != null)
         {
-            unit.aiLogic.OnUnitFree();
+            Guard(unit, static unit => unit.aiLogic.OnUnitFree(), nameof(OnUnitFree));
             unit.aiLogic.enabled = false;
         }
 
@@ -93,7 +93,7 @@ public partial class BattleFramework
             ai.PushCmd(UnitAICmdType.Stop);
     }
 
-    /// <summary>One ship that cannot think must keep the battle neither from its start nor from its end.</summary>
+    /// <summary>One ship that cannot think must hold up nobody else: neither the begin of the battle, nor its end, nor who commands after a loss.</summary>
     private static bool Guard(Unit unit, Action<Unit> tell, string step = nameof(OnUnitPrepared))
     {
         try

@@ -179,6 +179,22 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
+    public void WhoeverIsLostIsLostForAllWhateverHisMindMakesOfIt()
+    {
+        GivenShip("Rock", hull: 10, type: UnitType.Mine);
+        var rock = Ship(BattlePlayerId.PlayerId_EnvOther, 0, 0, "Rock");
+        rock.aiLogic.unitAI = new Clinging { unit = rock };
+        rock.SelfDestory();
+        ExpectError("does not let go");
+        Assert.That(BattleFramework.statistics.mineKill, Is.EqualTo(1));
+    }
+
+    private sealed class Clinging : UnitAIBase
+    {
+        public override void OnUnitLeave() => throw new InvalidOperationException("does not let go");
+    }
+
+    [Test]
     public void NeverMoreThanThreeFillTheField()
     {
         Ship(0, 0, 0);
