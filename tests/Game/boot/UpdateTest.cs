@@ -73,7 +73,8 @@ public class UpdateTest : StartedGameTest
         Author("loading/Background.xml", """<Object rect="fill"> <Image name="Feast" rect="fill" /> </Object>""");
         File.AppendAllText(PathOf(Content + "/bundles.txt"), "\nloading abm");
         Pack(Site + "/android", time: 2, firstKey);
-        _web.answer = (path, _) => path.Contains("english") ? 503 : 200;
+        // Where the key is wrong the first file ends it all, and how many others have come by then is chance.
+        _web.answer = (path, _) => firstKey == "key.pem" && path.Contains("english") ? 503 : 200;
 
         Open();
         Press(Question);
