@@ -242,12 +242,16 @@ public class RewardTest : GameTest
 
     [TestCase("""{"c": "CustomUnit", "n": "Gone", "a": 1}""")]
     [TestCase("""{"c": "Part", "n": "Gone", "a": 1, "pm": "Data", "pd": {"n": "Gone"}}""")]
-    public void AMailWhoseGiftNoLongerExistsCanBeTaken(string gift)
+    public void AGiftThatIsNoMoreWaitsAndHoldsUpNoOther(string gift)
     {
-        PlayAs($$"""{"mails": {"mails": [{"id": 1, "text": "Gift", "expires": "4000000000000", "attachments": [{{gift}}]}] } }""");
-        var claim = NewBody();
-        claim["mailId"] = "1";
-        Assert.That(Code(Ask("mails.claim", claim)), Is.Zero);
+        PlayAs($$"""
+            {"mails": {"lastId": 2, "mails": [{"id": 1, "text": "Gift", "expires": "4000000000000", "attachments": [{{gift}}]},
+                {"id": 2, "text": "Gift", "expires": "4000000000000", "attachments": [{{gift}}, {"c": "Account", "n": "Bill", "a": 100}]}]} }
+            """);
+        var shown = Ask("mails.get")["mails"]!;
+        Assert.That((shown.count, shown[0]!["id"]!.asString, shown[0]!["attachments"]!.count), Is.EqualTo((1, "2", 1)));
+        var claim = Changed(body => GiveAll(shown[0]!["attachments"]!, body));
+        Assert.That(Code(Ask("mails.claim", With(claim, "mailId", "2"))), Is.Zero);
     }
 
     [Test]

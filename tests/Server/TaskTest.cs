@@ -32,6 +32,25 @@ public class TaskTest : GameTest
         Assert.That((record["Win"]!.asInt, record.Has("Errand")), Is.EqualTo((13, false)));
     }
 
+    [Test]
+    public void ATaskWithASlipKeepsNobodyFromHisVictory()
+    {
+        PlayAs(Veteran("{}", now));
+        var refresh = TaskRecord.tasks[0].refreshController!;
+        var name = refresh.name;
+        refresh.name = "TaskRefreshNever";
+        try
+        {
+            Win();
+        }
+        finally
+        {
+            refresh.name = name;
+        }
+
+        ExpectErrors();
+    }
+
     private JsonNode Done() => JsonNode.Parse(Pull()["scPlayerStates"]!.items.First(state => state["id"]!.asInt == 10)["s"]!.asString!);
 
     private static string Veteran(string done, DateTime day) => $$"""

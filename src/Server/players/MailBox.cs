@@ -14,8 +14,9 @@ internal sealed class MailBox
 
     public Mail? Find(string id) => mails.Find(mail => $"{mail.id}" == id);
 
-    /// <summary>Those that have not expired.</summary>
-    public IEnumerable<Mail> Shown(DateTime now) => mails.Where(mail => !mail.IsExpired(now));
+    /// <summary>Those that have not expired. One whose gifts have all left the tables comes back with them.</summary>
+    public IEnumerable<Mail> Shown(DateTime now) =>
+        mails.Where(mail => !mail.IsExpired(now) && (!mail.canClaim || mail.attachments.Exists(gift => gift.isThere)));
 
     /// <summary>Gives those that there were.</summary>
     public List<Mail> Remove(List<string> ids)
