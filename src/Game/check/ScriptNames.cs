@@ -6,6 +6,8 @@ internal sealed partial class ScriptNames(LuaMachine lua, Dictionary<string, str
     /// <summary>What some script sets, now or later.</summary>
     private readonly HashSet<string> _set = [.. scripts.Values.SelectMany(code => Set().Matches(code)).Select(match => match.Value)];
 
+    private readonly HashSet<string> _globals = [.. scripts.Values.SelectMany(code => SetGlobal().Matches(code)).Select(match => match.Groups["name"].Value)];
+
     public IEnumerable<Mistake> Run() =>
         from script in scripts
         let code = NoCode().Replace(script.Value, match => new string('\n', match.Value.Count(c => c == '\n')) + " ")
@@ -19,7 +21,7 @@ internal sealed partial class ScriptNames(LuaMachine lua, Dictionary<string, str
     private string? Complain(string name, string member)
     {
         if (lua.Run<bool>($"return {name} == nil", "check"))
-            return $"there is no {name}";
+            return _globals.Contains(name) ? null : $"there is no {name}";
         if (member == "")
             return null;
 
@@ -38,6 +40,10 @@ internal sealed partial class ScriptNames(LuaMachine lua, Dictionary<string, str
     // a = 1, and both of: a, b.c = 1, 2
     [GeneratedRegex(@"\w+(?=\s*(?:,[^=\n]*)?=[^=])")]
     private static partial Regex Set();
+
+    // a = 1 on a line of its own; with a comma behind it "a" is a key of a table.
+    [GeneratedRegex(@"^[ \t]*(?<name>[A-Za-z_]\w*)[ \t]*=[^=\n].*(?<![,\s])[ \t]*$", RegexOptions.Multiline)]
+    private static partial Regex SetGlobal();
 
     [GeneratedRegex(@"\blocal\s+(?:function\s+)?(?<names>\w+(?:\s*,\s*\w+)*)|(?<=\bfunction\b[^(\n]*)\((?<names>[^)]*)\)|\bfor\s+(?<names>\w+(?:\s*,\s*\w+)*)")]
     private static partial Regex Local();

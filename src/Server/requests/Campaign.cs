@@ -8,21 +8,28 @@ internal static class Campaign
 
     static Campaign() => VaelResourceManager.onContentChange += () => (_victories, _products) = (null, null);
 
-    /// <summary>The rewards of the place where this mission begins.</summary>
-    public static InfoReward[] VictoryIn(int mission)
+    /// <summary>By the missions that have a place on the star map, as their places name them.</summary>
+    private static Dictionary<string, InfoReward[]> victories
     {
-        if (_victories is null)
+        get
         {
+            if (_victories is not null)
+                return _victories;
             _victories = [];
             InfoStarMapPointListBase.Init(points =>
             {
                 foreach (var start in points.SelectMany(point => point.events).Where(start => start.execMode == StarMapEventMode.Mission))
                     _victories.TryAdd(start.execParam, start.GetResult("Win")?.rewards ?? []);
             });
+            return _victories;
         }
-
-        return _victories.GetValueOrDefault($"{mission}", []);
     }
+
+    /// <summary>Else nobody can win it.</summary>
+    public static bool IsOnMap(int mission) => victories.ContainsKey($"{mission}");
+
+    /// <summary>The rewards of the place where this mission begins.</summary>
+    public static InfoReward[] VictoryIn(int mission) => victories.GetValueOrDefault($"{mission}", []);
 
     /// <summary>By the key of the mission, such as "Gatehouse" or "Gatehouse.2". Null for one that does not exist.</summary>
     public static InfoMissionList.Mission? Mission(string key)
@@ -45,7 +52,7 @@ internal static class Campaign
     public static InfoShopProduct? Product(string name)
     {
         if (_products is null)
-            InfoShopProductList.Init(all => _products = all.ToDictionary(product => product.name));
+            InfoShopProductList.Init(all => _products = all.DistinctBy(product => product.name).ToDictionary(product => product.name));
         return _products?.GetValueOrDefault(name);
     }
 }

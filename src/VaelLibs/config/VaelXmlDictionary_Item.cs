@@ -2,8 +2,15 @@ using System.Globalization;
 using System.Xml;
 using System.Xml.Serialization;
 
+/// <summary>Records of which some may be missing.</summary>
+public interface IXmlItems
+{
+    /// <summary>One had a mistake or no name, and was left out.</summary>
+    bool hasLeftOut { get; }
+}
+
 /// <summary>Records by a key that each carries as an attribute. This is the form of most definition tables.</summary>
-public abstract class VaelXmlItems<TKey, T> : VaelXmlDictionary<TKey, T> where TKey : notnull where T : notnull
+public abstract class VaelXmlItems<TKey, T> : VaelXmlDictionary<TKey, T>, IXmlItems where TKey : notnull where T : notnull
 {
     public string itemName = "Item";
 
@@ -13,15 +20,31 @@ public abstract class VaelXmlItems<TKey, T> : VaelXmlDictionary<TKey, T> where T
     /// <summary>Refuses the whole table for a mistake in one record, which is left out otherwise.</summary>
     public bool allOrNone;
 
+    public bool hasLeftOut { get; private set; }
+
     protected override void ReadEntry(XmlReader reader)
     {
-        if (checkItemName && reader.Name != itemName || !TryKey(reader, out var key))
+        if (checkItemName && reader.Name != itemName)
             reader.Skip();
-        else if (XmlMapper.TryReadElement<T>(reader, canLeaveOut: !allOrNone, out var item) && !TryAdd(key, item))
+        else if (!TryKey(reader, out var key))
+        {
+            hasLeftOut = true;
+            XmlMapper.PassOver(reader, $"<{reader.Name}> has no {keyWord}: nobody can find it");
+        }
+        else if (!XmlMapper.TryReadElement<T>(reader, canLeaveOut: !allOrNone, out var item))
+        {
+            hasLeftOut = true;
+        }
+        else if (!TryAdd(key, item))
+        {
             OnDuplicate(key);
+        }
     }
 
     protected override void WriteEntry(XmlWriter writer, TKey key, T value) => XmlMapper.WriteElement(writer, value, typeof(T));
+
+    /// <summary>The attribute that holds the key.</summary>
+    protected abstract string keyWord { get; }
 
     protected abstract bool TryKey(XmlReader reader, out TKey key);
     protected abstract void OnDuplicate(TKey key);
@@ -31,13 +54,15 @@ public abstract class VaelXmlItems<TKey, T> : VaelXmlDictionary<TKey, T> where T
 [XmlRoot("VaelXmlDictionary_Item")]
 public class VaelXmlDictionary_Item<T> : VaelXmlItems<string, T> where T : notnull
 {
-    protected override bool TryKey(XmlReader reader, out string key) => (key = reader.GetAttribute("name") ?? "") != "";
+    protected override string keyWord => "name";
+    protected override bool TryKey(XmlReader reader, out string key) => (key = reader.GetAttribute(keyWord) ?? "") != "";
     protected override void OnDuplicate(string key) => XmlMapper.Report($"name=\"{key}\" stands here for the second time");
 }
 
 /// <summary>Records by number. Of two with the same number the first stays.</summary>
 public class VaelXmlDictionary_Id_Item<T> : VaelXmlItems<int, T> where T : notnull
 {
-    protected override bool TryKey(XmlReader reader, out int key) => int.TryParse(reader.GetAttribute("id"), CultureInfo.InvariantCulture, out key);
+    protected override string keyWord => "id";
+    protected override bool TryKey(XmlReader reader, out int key) => int.TryParse(reader.GetAttribute(keyWord), CultureInfo.InvariantCulture, out key);
     protected override void OnDuplicate(int key) => EngineLog.Error("duplicated key :" + key);
 }

@@ -13,6 +13,10 @@ public class VaelXmlRead
     public static XmlDocument? ReadBytes(byte[] data, string? createRootName, VaelFile.EncryptionMode encMode) =>
         Read(() => data, createRootName, encMode, "Load Xml from data-stream failed");
 
+    /// <summary>For content, whose writers want to know of a file that is left out.</summary>
+    internal static XmlDocument? ReadContent(string name, byte[] data, VaelFile.EncryptionMode encMode) =>
+        Read(() => data, null, encMode, $"{name} is no valid XML", VaelLogLevel.Error);
+
     public static void WriteFile(XmlDocument doc, string fullFilePath, VaelFile.EncryptionMode encMode)
     {
         var bytes = new MemoryStream();
@@ -21,7 +25,8 @@ public class VaelXmlRead
         SafeFile.Write(fullFilePath, VaelFile.Encryption(bytes.ToArray(), encMode));
     }
 
-    private static XmlDocument? Read(Func<byte[]> load, string? rootName, VaelFile.EncryptionMode mode, string complaint)
+    private static XmlDocument? Read(Func<byte[]> load, string? rootName, VaelFile.EncryptionMode mode, string complaint,
+        VaelLogLevel level = VaelLogLevel.Debug2)
     {
         XmlDocument document = new XmlLines();
         try
@@ -34,7 +39,7 @@ public class VaelXmlRead
         {
             if (string.IsNullOrEmpty(rootName))
             {
-                VaelLog.Debug2($"{complaint}: {e.Message}");
+                VaelLog.Log(level, $"{complaint}: {e.Message}");
                 return null;
             }
 

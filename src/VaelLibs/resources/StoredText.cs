@@ -32,6 +32,9 @@ internal readonly record struct StoredText(TextAsset asset, VaelFile.EncryptionM
 
     public XmlDocument? ReadDocument() => VaelXmlRead.ReadBytes(Take(), "", mode);
 
+    /// <summary>One that cannot be read is told as an error.</summary>
+    public XmlDocument? ReadDocument(string debugName) => VaelXmlRead.ReadContent(debugName, Take(), mode);
+
     /// <param name="debugName">Named when the text has mistakes.</param>
     public object? ReadRecord(string debugName, Type type) => VaelXmlSerialize.Deserialize(debugName, Take(), mode, type);
 }

@@ -83,7 +83,7 @@ public abstract class VaelResourceManager : EngineComponent
     {
         var documents = new Dictionary<string, XmlDocument>();
         foreach (var text in BundledTexts(dirPath).Concat(BuiltInTexts(dirPath)))
-            if (!documents.ContainsKey(text.name) && text.ReadDocument() is { } document)
+            if (!documents.ContainsKey(text.name) && text.ReadDocument($"{dirPath}/{text.name}") is { } document)
                 documents[text.name] = document;
         return documents;
     }

@@ -9,10 +9,13 @@ public class OneMistakeTest : TableTest
             () => InfoPlayerPermission.Init() ? InfoPlayerPermission.itemDict.Count + InfoPlayerPermission.itemDictWildcard.Count : -1),
         ("Define/ShopProduct.xml", "amount=\"9000\"", "amount=\"9,000\"", () => Loaded<InfoShopProductList>(InfoShopProductList.Init)),
         ("Define/MissionDefine.xml", "unitLevel=\"1\"", "unitLevel=\"I\"", () => InfoMission.Init() ? InfoMission.misssionLength : -1),
+        ("Define/PartStarUpCost.xml", "starRequire=\"1\"", "starRequire=\"one\"",
+            () => InfoPartStarUpCost.Init() ? InfoPartStarUpCost.Get("Hero", "MH_Volley", 0, out _, out _, out _) ? 1 : 0 : -1),
         ("Define/EffectStyle.xml", "name=\"Small\" model=\"Effect/Hit\" scale=\"0.6\"", "name=\"Small\" model=\"Effect/Hit\" scale=\"tiny\"",
             () => DefineEffectStyle.Init() ? new[] { "*", "Small", "Blast" }.Count(name => DefineEffectStyle.Get("Hit", name, "") is not null) : -1),
         ("Define/Personality.json", "\"name\": \"Calm\"", "\"name\": 5",
             () => InfoPersonality.Init() ? new[] { "Normal", "Calm", "Bold" }.Count(name => InfoPersonality.Get(name) is not null) : -1),
+        ("Define/PrefabUnit/Ember_Maul.xml", "</Unit>", "</Uni>", () => PrefabUnitDefine.Init() ? PrefabUnitDefine.GetAllPrefabUnitsName().Count : -1),
         ("Info/Skill/MissileVolley.xml", "cooldown=\"15\"", "cooldown=\"15 s\"",
             () => ConfigBattleCore.Init() && InfoSkill.Init() ? new[] { "MissileVolley", "Ablative" }.Count(name => InfoSkill.Get(name) is not null) : -1),
     ];

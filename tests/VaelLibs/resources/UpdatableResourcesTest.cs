@@ -23,7 +23,8 @@ public class UpdatableResourcesTest : BundleFolder
         var records = new List<string>();
         _resources.LoadAllXmlData<Crane>("data", (name, crane) => records.Add(name + crane?.reach));
         Assert.That(records, Is.EqualTo((string[])["A1", "Broken", "B3"]));
-        ExpectError("data/Broken");
+        ExpectError("data/Broken is no valid XML: ");
+        ExpectError("[data/Broken] Deserialize");
     }
 
     [Test]

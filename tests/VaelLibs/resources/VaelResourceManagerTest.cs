@@ -23,7 +23,8 @@ public class VaelResourceManagerTest : ResourceFolders
         var reaches = new List<string>();
         _resources.LoadAllXmlData<Crane>("Data", (name, crane) => reaches.Add($"{name} {crane?.reach}"));
         Assert.That(reaches, Is.EqualTo((string[])["Big 9", "Broken ", "Small 3"]));
-        ExpectError("Data/Broken");
+        ExpectError("Data/Broken is no valid XML: ");
+        ExpectError("[Data/Broken] Deserialize");
     }
 
     [Test]

@@ -9,7 +9,8 @@ public class ZTTutorialBoot : EngineComponent
         battle.allowActivation = false;
 
         var story = VaelModalDialogManager.ShowWindow("MessageBoxBegin")!;
-        story.SetExitCallback(_ => battle.allowActivation = true);
+        // A refused request or a lost line closes all windows.
+        story.SetCloseCallback(_ => battle.allowActivation = true);
         story.Get<ZTMsgBoxStory>()!.Init("S0");
     }
 }

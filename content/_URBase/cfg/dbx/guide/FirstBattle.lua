@@ -2,8 +2,7 @@
 FirstBattle = { name = "FirstBattle" }
 
 function LobbyMainLua.FirstTutorialBattle_IsNeedBoot()
-    local first = Missions.Next()
-    return Missions.Passed() == 0 and first ~= nil and Missions.IsOpen(first) and not ZTWorldData.userState:HasTutorial(FirstBattle.name)
+    return Missions.Passed() == 0 and Missions.Next() ~= nil and not ZTWorldData.userState:HasTutorial(FirstBattle.name)
 end
 
 function LobbyMainLua.FirstTutorialBattle_Prepare() end
