@@ -285,9 +285,41 @@ public class FirstStartTest : StartedGameTest
         }
     }
 
-    private static void Break(string script, string text)
+    /// <summary>Each newcomer meets these records at once.</summary>
+    [Test]
+    public void ASlipInManyTablesKeepsNobodyOut()
     {
-        var file = Path.Combine(DataFolder.persistent, "_URBase", "cfg", "dbx", script + ".lua");
+        foreach (var table in new[] { "GenericUnitResearch", "PlayerItem", "MissionDefine", "StarMapPoint/Home", "PartTemplate", "PlayerRenown", "Quest" })
+        {
+            var number = table == "PartTemplate" ? "q=\"1" : "id=\"1";
+            var text = File.ReadAllText(ContentFolder.PathOf($"Data/Define/{table}.xml"));
+            var at = text.IndexOf(number, StringComparison.Ordinal) + number.Length;
+            Put($"Data/Define/{table}.xml", text.Insert(at, "x"));
+        }
+
+        Begin();
+        Press(Agree, Guest, Enter);
+        AwaitLobby();
+        Assert.That(errors.Count(error => error.Contains("Records are left out")), Is.GreaterThan(4));
+        ExpectErrors();
+    }
+
+    /// <summary>All windows close then.</summary>
+    [Test]
+    public void ALineThatIsLostDuringTheFirstStoryLeadsOnToTheBattle()
+    {
+        Begin();
+        Press(Agree, Guest, Enter);
+        Await(Dialogs + "MessageBoxBegin");
+        VaelModalDialogManager.ExitAllWindow();
+        Await(() => Scenes.current.name == "ZTBattle");
+    }
+
+    private static void Break(string script, string text) => Put($"_URBase/cfg/dbx/{script}.lua", text);
+
+    private static void Put(string name, string text)
+    {
+        var file = Path.Combine(DataFolder.persistent, name);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
         Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
