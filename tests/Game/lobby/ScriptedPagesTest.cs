@@ -240,6 +240,8 @@ public class ScriptedPagesTest : PageTest
         var day = new JsonNode { ["id"] = 8, ["i"] = 0, ["s"] = sheet, ["t"] = ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp() };
         ChangeOnServer(("playerStates", """[{"id": 3, "i": 4, "s": ""}]"""), ("scPlayerStates", $"[{day}]"));
         LogIn();
+        const string order = "local ids = {} for i, quest in ipairs(Quests.Of('Day')) do ids[i] = quest.info.id end return table.concat(ids, ' ')";
+        Assert.That(VaelLuaClient.instance.lua!.Run<string>(order, "test"), Is.EqualTo("1 2 4"));
         var money = WorldData.account.money;
         VaelLuaClient.instance.lua!.Run("Quests.Take(Quests.Of('Day')[3])", "test");
         Settle();

@@ -16,7 +16,7 @@ end
 function Quests.Of(period)
     local text, quests = ZTWorldData.scStates:GetStr("Quests." .. period, false), {}
     local sheet, records = text ~= "" and JsonNode.Parse(text), {}
-    for i = 0, sheet and sheet.count - 1 or -1 do records[i] = sheet:get(i) end
+    for i = 0, sheet and sheet.count - 1 or -1 do records[i + 1] = sheet:get(i) end
     Each(records, function(quest)
         local info, done, isTaken = Quests.Infos()[quest:get("id").asInt], quest:get("done").asInt, quest:get("taken") ~= nil
         if info then
