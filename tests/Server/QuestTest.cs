@@ -82,7 +82,6 @@ public class QuestTest : GameTest
         Restart();
         LogIn();
         BeginDay();
-        ExpectErrors();
         Assert.That(Letters(), Is.Zero);
 
         InfoPlayerState.scStateDictById.Add(Week, week);
@@ -90,6 +89,7 @@ public class QuestTest : GameTest
         LogIn();
         LogIn();
         Assert.That(Letters(), Is.EqualTo(1));
+        ExpectErrors();
 
         int Letters() => Ask("mails.get")["mails"]!.items.Count(mail => $"{mail["attachments"]}".Contains("\"a\":700"));
     }

@@ -95,10 +95,10 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
             call();
     }
 
-    /// <summary>Does something after which a request goes on in any case. A fault in it is told, and nothing of it is kept: what came before it is saved already.</summary>
+    /// <summary>Does something after which a request goes on in any case. A fault in it is told, and nothing of it is kept.</summary>
     public bool TryBeside(string what, Action work)
     {
-        SaveChanges();
+        records!.Mark();
         try
         {
             work();
@@ -106,7 +106,7 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
         }
         catch (Exception e)
         {
-            records!.Forget();
+            records.GoBack();
             Report(what, e);
             return false;
         }
@@ -162,7 +162,8 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
         {
             if (!request.isRefused)
             {
-                SaveChanges();
+                _file!.Write(records.Changes());
+                records.Keep();
                 request.TellNews();
                 if (Stopwatch.GetElapsedTime(_copiedAt) > _copyInterval)
                     Copy();
@@ -175,12 +176,6 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
 
         records.Forget();
         return request.answer;
-    }
-
-    private void SaveChanges()
-    {
-        _file!.Write(records!.Changes());
-        records.Keep();
     }
 
     /// <summary>After some of these a game signs in anew. Where that mends nothing it would do so for ever, and is told to stop.</summary>

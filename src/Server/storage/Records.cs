@@ -13,14 +13,16 @@ internal sealed class Records
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    /// <summary>The texts as they stand in the file.</summary>
+    /// <summary>The texts as they stand in the file, or as the present request left them at its last mark.</summary>
     private readonly Dictionary<string, Dictionary<string, string>> _saved = [];
 
     /// <summary>What was made of them. It goes on from request to request, as long as none is refused.</summary>
     private readonly Dictionary<(string owner, string name), Live> _live = [];
 
-    private readonly HashSet<(string owner, string name)> _inUse = [];
-    private List<StoredRecord> _changes = [];
+    private readonly HashSet<(string owner, string name)> _inUse = [], _inUseSinceMark = [];
+
+    /// <summary>What the file has where the present request has changed it; null for nothing.</summary>
+    private readonly Dictionary<(string owner, string name), string?> _inFile = [];
 
     private sealed record Live(object? value, Func<IEnumerable<(string name, string? json)>> write);
 
@@ -51,7 +53,7 @@ internal sealed class Records
     public T Get<T>(string owner, string name, Func<IReadOnlyDictionary<string, string>, T> read,
         Func<T, IEnumerable<(string name, string? json)>> write) where T : class
     {
-        _inUse.Add((owner, name));
+        _inUseSinceMark.Add((owner, name));
         if (_live.TryGetValue((owner, name), out var live) && live.value is T known)
             return known;
         var value = read(live is null ? Saved(owner) : new Dictionary<string, string>());
@@ -61,32 +63,70 @@ internal sealed class Records
 
     public void Remove(string owner, string name)
     {
-        _inUse.Add((owner, name));
+        _inUseSinceMark.Add((owner, name));
         _live[(owner, name)] = new Live(null, () => [(name, null)]);
     }
 
+    /// <summary>What the present request has changed so far holds, whatever becomes of the rest.</summary>
+    public void Mark()
+    {
+        foreach (var key in _inUseSinceMark)
+        {
+            foreach (var (name, json) in _live[key].write())
+            {
+                var before = Saved(key.owner).GetValueOrDefault(name);
+                if (json == before)
+                    continue;
+                _inFile.TryAdd((key.owner, name), before);
+                Save(new StoredRecord(key.owner, name, json));
+            }
+        }
+
+        _inUse.UnionWith(_inUseSinceMark);
+        _inUseSinceMark.Clear();
+    }
+
+    /// <summary>Everything is again as it was at the last mark.</summary>
+    public void GoBack()
+    {
+        foreach (var key in _inUseSinceMark)
+            _live.Remove(key);
+        _inUse.ExceptWith(_inUseSinceMark);
+        _inUseSinceMark.Clear();
+    }
+
     /// <summary>All that the present request changed.</summary>
-    public IReadOnlyList<StoredRecord> Changes() => _changes =
-    [
-        .. from key in _inUse
-           from written in _live[key].write()
-           where written.json != Saved(key.owner).GetValueOrDefault(written.name)
-           select new StoredRecord(key.owner, written.name, written.json),
-    ];
+    public IReadOnlyList<StoredRecord> Changes()
+    {
+        // Whoever took something before the mark may have changed it since.
+        _inUseSinceMark.UnionWith(_inUse);
+        Mark();
+        return
+        [
+            .. from changed in _inFile
+               let key = changed.Key
+               let json = Saved(key.owner).GetValueOrDefault(key.name)
+               where json != changed.Value
+               select new StoredRecord(key.owner, key.name, json),
+        ];
+    }
 
     /// <summary>The changes are in the file.</summary>
     public void Keep()
     {
-        _changes.ForEach(Save);
+        _inFile.Clear();
         _inUse.Clear();
     }
 
     /// <summary>Everything is again as it stands in the file.</summary>
     public void Forget()
     {
+        GoBack();
         foreach (var key in _inUse)
             _live.Remove(key);
-        _inUse.Clear();
+        foreach (var ((owner, name), json) in _inFile)
+            Save(new StoredRecord(owner, name, json));
+        Keep();
     }
 
     private void Save(StoredRecord record)
