@@ -35,14 +35,15 @@ public abstract class VirtualBulletCtrlBase(VirtualBullet bullet) : VirtualBulle
         _nextLook -= GameTime.deltaTime;
     }
 
+    /// <summary>Near enough to begin. A beam that burns follows its target further.</summary>
+    protected bool Reaches(BulletTarget target) => distance <= 0 || target.IsInDistance(position, distance);
+
     /// <summary>
     /// Finds the place where the beam strikes its target. A gun fires as soon as it looks at any part of that, and may pass a slender hull at first.
     /// </summary>
-    /// <param name="begins">It must be near enough then. A beam that is there follows it further.</param>
-    protected bool Pick(TargetPick pick, BulletTarget target, bool ignoreShield, bool begins)
+    protected bool Pick(TargetPick pick, BulletTarget target, bool ignoreShield)
     {
-        if (!pick.PickAppointed(target, position, up, distance, ignoreShield)
-            && (begins && distance > 0 && !target.IsInDistance(position, distance) || !pick.From(target, position.Flat())))
+        if (!pick.PickAppointed(target, position, up, distance, ignoreShield) && !pick.From(target, position.Flat()))
             return false;
         pick.OffsetOnDir(up.Flat(), target.hitDepthOffset);
         return true;

@@ -75,11 +75,11 @@ public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeldBe
 
     public override bool Attack(BulletTarget target, AttackInfo info)
     {
-        if (!target.isTargetUnit)
+        if (!target.isTargetUnit || !Reaches(target))
             return false;
         _target = target;
         _info = info;
-        if (!Pick(targetPick, target, info.shieldIgnore, begins: true))
+        if (!Pick(targetPick, target, info.shieldIgnore))
             return false;
         Begin();
         player.Play(targetPick, oneShot: false, distance);
@@ -88,7 +88,7 @@ public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeldBe
 
     public override void EndAttack() => player.Stop();
 
-    protected override void Follow() => Pick(targetPick, _target, _info.shieldIgnore, begins: false);
+    protected override void Follow() => Pick(targetPick, _target, _info.shieldIgnore);
 
     protected override void Strike() => _info.AttackOn(targetPick, position, unit);
 }

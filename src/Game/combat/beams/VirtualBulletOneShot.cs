@@ -43,8 +43,10 @@ public class VirtualBulletF3DBeam(VirtualBullet bullet) : VirtualBulletOneShot(b
 
     public override bool Attack(BulletTarget target, AttackInfo info)
     {
+        if (!Reaches(target))
+            return false;
         base.Attack(target, info);
-        if (!Pick(_targetPick, target, info.shieldIgnore, begins: true))
+        if (!Pick(_targetPick, target, info.shieldIgnore))
             return false;
         player.Play(_targetPick, oneShot: true, distance);
         if (_targetPick.pickedAndValid)
@@ -57,7 +59,7 @@ public class VirtualBulletF3DBeam(VirtualBullet bullet) : VirtualBulletOneShot(b
     protected override void OnTimeUpdate(float deltaTime, float time)
     {
         if (inDoing && target.vaild)
-            Pick(_targetPick, target, info.shieldIgnore, begins: false);
+            Pick(_targetPick, target, info.shieldIgnore);
     }
 
     protected override void Strike() => info.AttackOn(_targetPick, position, unit);
