@@ -316,6 +316,24 @@ public class ShotTest : BattleTest
         Assert.That(target.hp - target.curHp, Is.EqualTo(40));
     }
 
+    [TestCase("BulletNormal")]
+    [TestCase("BulletFake")]
+    public void AShellEndsWithinTheHullThatItMeets(string controller)
+    {
+        GivenShot("Shell", controller, "");
+        InfoBullet.Init();
+        var (shooter, target) = (Ship(0, 0, 0), UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Maul", 1, 0)!);
+        target.MoveCtrlResetPosition(new Vector3(0, 60, 0), 180);
+        target.Valid();
+        var aim = new BulletTarget(target);
+        aim.AimRangeHitDirOffset(0.5f);
+        var shell = BulletManager.CreateBullet("Shell", Vector3.UnitY, default, shooter, new AttackInfo(null) { attack = 1 }, aim)!;
+        var end = 0f;
+        for (; shell.valid; RunFrames())
+            end = shell.position.Y;
+        Assert.That(end, Is.InRange(60 - target.boundRadius, 60));
+    }
+
     [TestCase("BulletNormal", "")]
     [TestCase("BulletLightTargetLock", "")]
     [TestCase("BulletMissileNormal", "isMissile='true'")]

@@ -14,13 +14,6 @@ public class BulletFake(Bullet bullet) : BulletNormal(bullet)
             leftDistance -= target.unit.boundRadius2;
     }
 
-    /// <summary>Whatever comes into its way stops it.</summary>
-    protected override void OnLUTUpdate(float lutDeltaTime, float time)
-    {
-        if (!destroyed)
-            LookAhead(lutDeltaTime);
-    }
-
     protected override void TimeUpdate_DistanceCheck()
     {
         if (leftDistance < 0)

@@ -62,7 +62,7 @@ public class BulletNormal(Bullet bullet) : BulletCtrlBase(bullet)
     }
 
     /// <summary>The way that is left ends where something stands.</summary>
-    protected bool LookAhead(float seconds)
+    private bool LookAhead(float seconds)
     {
         if (!PickAhead(seconds))
             return false;
