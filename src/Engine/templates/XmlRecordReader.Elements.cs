@@ -133,7 +133,7 @@ internal partial class XmlRecordReader
     {
         var before = mistakes.Count;
         var record = Read(reader, type);
-        return record is not null && TextForm.Of(type) is null && XmlRecordClass.Of(type).isNamed && IsLeftOut(before) ? null : record;
+        return record is not null && TextForm.Of(type) is null && XmlRecordClass.Of(type).isNamed && TryLeaveOut(before) ? null : record;
     }
 
     /// <summary>Sets a member, or fills the list that it always holds. Gives back why the record refuses it, or null.</summary>

@@ -9,7 +9,7 @@ public interface IXmlItems
     bool hasLeftOut { get; }
 }
 
-/// <summary>Records by a key that each carries as an attribute. This is the form of most definition tables.</summary>
+/// <summary>Records by a key that each carries as an attribute, the form of most definition tables. Of two with the same key the first stays.</summary>
 public abstract class VaelXmlItems<TKey, T> : VaelXmlDictionary<TKey, T>, IXmlItems where TKey : notnull where T : notnull
 {
     public string itemName = "Item";
@@ -50,16 +50,16 @@ public abstract class VaelXmlItems<TKey, T> : VaelXmlDictionary<TKey, T>, IXmlIt
     protected abstract void OnDuplicate(TKey key);
 }
 
-/// <summary>Records by name. Two of the same name are a mistake for which the whole table is refused.</summary>
+/// <summary>Records by name.</summary>
 [XmlRoot("VaelXmlDictionary_Item")]
 public class VaelXmlDictionary_Item<T> : VaelXmlItems<string, T> where T : notnull
 {
     protected override string keyWord => "name";
     protected override bool TryKey(XmlReader reader, out string key) => (key = reader.GetAttribute(keyWord) ?? "") != "";
-    protected override void OnDuplicate(string key) => XmlMapper.Report($"name=\"{key}\" stands here for the second time");
+    protected override void OnDuplicate(string key) => XmlMapper.Report($"name=\"{key}\" stands here for the second time", canLeaveOut: !allOrNone);
 }
 
-/// <summary>Records by number. Of two with the same number the first stays.</summary>
+/// <summary>Records by number.</summary>
 public class VaelXmlDictionary_Id_Item<T> : VaelXmlItems<int, T> where T : notnull
 {
     protected override string keyWord => "id";

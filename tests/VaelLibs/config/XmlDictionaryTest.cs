@@ -46,10 +46,11 @@ public class XmlDictionaryTest : EngineTest
     }
 
     [Test]
-    public void ADoubleNameRefusesTheTableAndADoubleNumberDoesNot()
+    public void OfTwoWithTheSameNameOrNumberTheFirstStays()
     {
         const string xml = """<Ships><Item name="A" id="1" hull="1"/><Item name="A" id="1" hull="2"/><Item name="B" id="x"/></Ships>""";
-        Assert.That(() => XmlMapper.Read<Ships>(xml, "Ships.xml"), Throws.TypeOf<MistakesException>().With.Message.Contains("\"A\""));
+        Assert.That(VaelXmlSerialize.Deserialize<Ships>("Ships", Encoding.UTF8.GetBytes(xml), default)!.Values.Single().hull, Is.EqualTo(1));
+        ExpectError("Ships(1): name=\"A\" stands here for the second time");
         Assert.That(XmlMapper.Read<ShipsById>(xml.Replace("id=\"x\"", ""), "Ships.xml").Values.Single().hull, Is.EqualTo(1));
         ExpectError("duplicated key :1");
     }

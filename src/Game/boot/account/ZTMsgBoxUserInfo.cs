@@ -120,8 +120,9 @@ public class ZTMsgBoxUserInfo : EngineComponent
 
     public void OnClickRealName()
     {
+        if (!_dialog.Exit(ModalDialogExitCode.Close))
+            return;
         Click();
-        _dialog.Exit(ModalDialogExitCode.Close);
         SimpleAntiAddictionTool.OpenRealName();
     }
 
