@@ -61,6 +61,8 @@ public static class QuickPlayer
     private static void Press(SceneObject target)
     {
         Until(() => CoverOf(target) == null, () => $"{PathOf(CoverOf(target)!.transform)} covers {PathOf(target.transform)}");
+        for (var left = 60; left > 0 && !CanvasGroup.AllowsUse(target); left--) // a window that has just opened takes no touches yet
+            Step();
         var place = MiddleOf(target);
         InputQueue.PressMouse(0, true, place);
         Step();

@@ -62,6 +62,8 @@ public class ScriptedPagesTest : PageTest
         Answer("Close");
         var (money, ships) = (ZTWorldData.account.money, ZTWorldData.customUnits.count);
         Tap("List/Offers/Best");
+        Press(card.transform.Find("Answers/Buy")!);
+        Assert.That(ZTWorldData.account.money, Is.EqualTo(money), "a second touch still meant the picture");
         Answer("Buy");
         Assert.That((ZTWorldData.account.money, ZTWorldData.customUnits.count), Is.EqualTo((money - 9000, ships + 1)));
     }

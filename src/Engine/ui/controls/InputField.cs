@@ -129,11 +129,13 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
 
     public void OnUpdateSelected(BaseEvent eventData)
     {
-        if (!isUsable)
+        if (!interactable)
             return;
+
+        // No letter is lost in a window that has just come and takes no touches yet.
         if (Input.typed != "")
             Insert(Input.typed);
-        if (Input.composing == "")
+        if (isUsable && Input.composing == "")
             TakeKeys();
         Show();
     }

@@ -6,10 +6,10 @@ using System.Xml.Serialization;
 /// </summary>
 public partial class VaelModalDialog : EngineComponent
 {
-    // Whoever taps twice would otherwise close the dialog before he saw it.
+    // Whoever taps twice would otherwise close the dialog, or take what it offers, before he saw it.
     private const float CloseGuard = 0.3f;
 
-    /// <summary>Whoever was about to press something on the page, when a dialog opened over it by itself, doesn't close it in these seconds.</summary>
+    /// <summary>Whoever was about to press something on the page, when a dialog opened over it by itself, presses nothing there in these seconds.</summary>
     private const float Surprise = 0.8f;
 
     private ModalDialogExitCode? _waitingExit;
@@ -104,6 +104,8 @@ public partial class VaelModalDialog : EngineComponent
 
     public override void Update()
     {
+        if (isTop && isEnableClose)
+            Listen(true);
         if (_waitingExit is { } code && isTop && shown)
             Exit(code);
     }
@@ -145,7 +147,7 @@ public partial class VaelModalDialog : EngineComponent
     /// <summary>If its own way to appear fails, it is there at once: the game already waits for an answer.</summary>
     internal void RunShow(float animTime)
     {
-        Listen(true);
+        Listen(false);
         if (!Tell(md => (showImp ?? ((shownOne, time) => shownOne.Show(time)))(md, animTime)))
             shown = sceneObject.isActive = true;
     }
@@ -157,7 +159,7 @@ public partial class VaelModalDialog : EngineComponent
             shown = sceneObject.isActive = false;
     }
 
-    /// <summary>Once answered, a dialog takes no more taps, though it may still be seen to fade.</summary>
+    /// <summary>A dialog takes no taps before it could be read, nor once it is answered, though it may still be seen to fade.</summary>
     private void Listen(bool isOpen) => sceneObject.Need<CanvasGroup>().interactable = isOpen;
 
     /// <summary>A fault in a callback must not leave the game paused for ever. False if there was one.</summary>

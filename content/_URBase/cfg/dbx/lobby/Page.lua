@@ -22,8 +22,8 @@ Page.hasWayBack = true
 function Page:Begin() end
 
 function Page:Show(label, data)
-    ZTWorldData2.listeners[self] = function() self.isStale = true end
     self:Open(label, data)
+    ZTWorldData2.listeners[self] = function() self.isStale = true end       -- not where it could not be opened: half of it would be the page before
     self:Refresh()
 end
 
@@ -52,10 +52,11 @@ function Page:Close() end
 function Page:OnDestroy() ZTWorldData2.listeners[self] = nil end
 
 -- Whoever presses twice in a moment meant it once. For buttons that do the next thing with the same place on the screen.
-function Page:IsTwice()
+-- deed: what may be done again at once, but not followed by another.
+function Page:IsTwice(deed)
     local now = EngineBridge.EngineTime.unscaledTime
-    local isTwice = now < (self.pressable or 0)
-    if not isTwice then self.pressable = now + 0.6 end
+    local isTwice = now < (self.pressable or 0) and (not deed or deed ~= self.deed)
+    if not isTwice then self.pressable, self.deed = now + 0.6, deed end
     return isTwice
 end
 

@@ -74,6 +74,7 @@ function PilotSeats.Offer(row, key, cost, act)
 end
 
 function PilotSeats.Pay(key, cost, act)
+    if Page.IsTwice(PilotSeats, key) then return end
     local canPay, why = cost:CheckBalance("")
     if not canPay then return VaelMsgScrollManager.ShowMsg(why) end
     act(cost)

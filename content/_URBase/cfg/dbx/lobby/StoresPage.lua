@@ -34,6 +34,7 @@ function StoresPage:ShowSchool(cell, school)
     cell:Text("Learn/Words", price > 0 and word("Learn", School.GetNext(learned), cost:ToString(VaelAmount.Format.ThousandSeparated)) or word("Learned"))
     cell:Enable("Learn", price > 0)
     cell:OnTap("Learn", function()
+        if self:IsTwice() then return end       -- the next lesson costs more
         if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
         if StoresPage.IsInMail(permission) then return VaelMsgScrollManager.ShowMsg(word("LessonInMail")) end
         StartCoroutine(function()
