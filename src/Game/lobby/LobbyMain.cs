@@ -110,15 +110,7 @@ public class LobbyMain : EngineComponent
         GameClient.SetCallback(OnGameLoginFinish, null, OnBeforeQuitClose);
         VaelNetworkTime.disableVersionCheck = false;
         pages.StartBackgroundTask();
-        try
-        {
-            VaelLuaClient.instance.Call("LobbyMainLua.Start");
-        }
-        catch (LuaException e)
-        {
-            VaelLog.Error("The lobby did not begin well: ", e);
-        }
-
+        VaelLuaClient.instance.Tell("LobbyMainLua.Start");
         if (VaelLuaClient.instance.Invoke<bool>("LobbyMainLua.FirstTutorialBattle_IsNeedBoot"))
         {
             yield return FirstGameBootTutorial();

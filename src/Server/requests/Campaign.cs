@@ -18,7 +18,7 @@ internal static class Campaign
             _victories = [];
             InfoStarMapPointListBase.Init(points =>
             {
-                foreach (var start in points.SelectMany(point => point.events).Where(start => start.execMode == StarMapEventMode.Mission))
+                foreach (var start in points.Where(point => point.isOnMap).SelectMany(point => point.events).Where(start => start.execMode == StarMapEventMode.Mission))
                     _victories.TryAdd(start.execParam, start.GetResult("Win")?.rewards ?? []);
             });
             return _victories;

@@ -278,7 +278,10 @@ public class ChangedTablesTest : PageTest
         Open("Craft");
         var seat = page.transform.Find("Pilots/Seats")!.Child(0);
         Press(seat.Find("Actions/LevelUp")!);
-        Press(page.transform.Find("Pilots/Seats")!.Child(0).Find("Actions/LevelUp")!);
+        Press(seat.Find("Actions/LevelUp")!);
+        Assert.That(ZTWorldData.units.Get("Swift")!.drivers.Values.Single().level, Is.EqualTo(1), "a second touch still meant hiring him");
+        Run(seconds: 0.7f);
+        Press(seat.Find("Actions/LevelUp")!);
         LogIn();
         Assert.That((ZTWorldData.units.Get("Swift")!.blueprint, ZTWorldData.units.Get("Swift")!.drivers.Values.Single().level), Is.EqualTo((43, 2)));
     }
@@ -380,17 +383,25 @@ public class ChangedTablesTest : PageTest
         Assert.That(Enumerable.Range(0, rows.childCount).Count(i => rows.Child(i).sceneObject.isActive), Is.EqualTo(left));
     }
 
-    [Test]
-    public void TheCampaignGoesOnBehindAMissionThatIsGone()
+    /// <summary>He may have won it while it was there, and somebody calls from beside it.</summary>
+    [TestCase("MissionDefine.xml", "<Mission id=\"5\"", "<Mission id=\"55\"", 4)]
+    [TestCase("StarMapPoint/Home.xml", "<Point id=\"5\" type=\"Mission\" zone=\"1\" recommend=\"5\" position", "<Point id=\"5\" type=\"Mission\" zone=\"1\" recommend=\"5\" place", 4)]
+    [TestCase("StarMapPoint/Home.xml", "<Point id=\"5\"", "<Point id=\"five\"", 5)]
+    public void TheCampaignGoesOnBehindAMissionThatIsGone(string table, string old, string changed, int won)
     {
-        Change("Define/MissionDefine.xml", "<Mission id=\"5\"", "<Mission id=\"55\"");
+        Change("Define/" + table, old, changed);
+        VaelResourceManager.ForgetContent();
         Assert.That(InfoMission.Init());
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 4, "s": ""}]"""));
+        ChangeOnServer(("playerStates", $$"""[{"id": 3, "i": {{won}}, "s": ""}]"""), ("scPlayerStates", """[{"id": 3, "i": 201, "s": ""}]"""));
         LogIn();
         VaelLuaClient.instance.Call("Missions.Load");
+        Open("StarMap");
         ExpectErrors();
-        Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return Missions.Next().id == 6 and Missions.IsOpen(Missions.Find(6)) and not Missions.IsOpen(Missions.Find(7))", "test"));
+        Assert.That((page.Get<CanvasGroup>()!.interactable, page.transform.Find("Map/Space/Signal")!.sceneObject.isActive), Is.EqualTo((true, true)));
+        VaelLuaClient.instance.lua!.Run("StartCoroutine(function() offer = Battle.PayFuel(Missions.Of(Missions.Next())) end)", "test");
+        Settle();
+        Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return Missions.Next().id == 6 and offer ~= nil and not Missions.IsOpen(Missions.Find(7))", "test"));
     }
 
     /// <summary>Half of an answer would be cheaper than the whole.</summary>

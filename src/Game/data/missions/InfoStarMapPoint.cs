@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using System.Xml.Serialization;
 
 /// <summary>What a place of the star map can be.</summary>
@@ -10,6 +11,8 @@ public static class StarMapPointType
 [XmlRoot("Point")]
 public class InfoStarMapPoint
 {
+    private const string PositionForm = @"^-?\d+,-?\d+$";
+
     [XmlAttribute, IsName, AtLeast(1)] public int id;
     [XmlAttribute] public int frame, zone, frameGroup;
 
@@ -35,7 +38,7 @@ public class InfoStarMapPoint
     [XmlAttribute, IsInScript("lobby/Missions", "signs"), IsNeeded] public string? category;
 
     /// <summary>From the lower edge of the map, in its middle.</summary>
-    [XmlAttribute, HasForm(@"^-?\d+,-?\d+$", "-300,510"), IsNeeded] public string? position;
+    [XmlAttribute, HasForm(PositionForm, "-300,510"), IsNeeded] public string? position;
 
     /// <summary>What the map has to remember before the place is there: "Lamp=Lit".</summary>
     [XmlAttribute] public string? flag;
@@ -48,6 +51,9 @@ public class InfoStarMapPoint
     [XmlElement("Event"), IsNeeded(when = nameof(isMission))] public InfoStarMapEvent[] events = [];
 
     public bool isMission => type == StarMapPointType.Mission;
+
+    /// <summary>Without a position it is not on the map, and a mission there is passed over.</summary>
+    public bool isOnMap => Regex.IsMatch(position ?? "", PositionForm);
 }
 
 /// <summary>What an event does: a battle, the life of a harbour, or a question with its answers.</summary>

@@ -7,7 +7,7 @@ function Missions.Load()
     InfoStarMapPointListBase.Init(function(points)
         Each(points, function(point)
             local isMission = point.type == "Mission"
-            if not Missions.Place(point) then error("Point " .. point.id .. " has no place on the star map") end
+            if not point.isOnMap then error("Point " .. point.id .. " has no place on the star map") end
             if isMission and not Missions.Of(point) then error("Point " .. point.id .. " has no mission") end
             table.insert(isMission and Missions.points or Missions.others, point)
         end)
@@ -65,8 +65,8 @@ function Missions.Win(point) return point.events[0]:GetResult("Win") or InfoStar
 
 -- From the lower edge of the map, in the middle of the point's own picture.
 function Missions.Place(point)
-    local x, y = (point.position or ""):match("^(-?%d+),(-?%d+)")
-    return x and Vector2(tonumber(x), tonumber(y) + 200)
+    local x, y = point.position:match("(.+),(.+)")
+    return Vector2(tonumber(x), tonumber(y) + 200)
 end
 
 function Missions.Name(point) return VaelLocalization.GetScene("Mission", point.title) end

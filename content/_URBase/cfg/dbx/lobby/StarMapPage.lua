@@ -80,12 +80,12 @@ function StarMapPage:ShowOthers()
         if waiting > 0 then table.insert(self.waiting, { row = row, name = Missions.Name(point), count = waiting }) end
     end)
     local answer, kind = Signal.OnMap()
-    view:Show("Map/Space/Signal", answer ~= nil)
-    if not answer then return end
-    view:Text("Map/Space/Signal/Text", VaelLocalization.GetUI("Signal", kind))
-    for _, light in ipairs({ "Glow", "Wave1" }) do view:Show("Map/Space/Signal/" .. light, kind == "Calls") end
-    view:At("Map/Space/Signal").rect.anchoredPosition = StarMapPage.PlaceOfSignal()
-    view:OnTap("Map/Space/Signal", answer)
+    view:Show("Map/Space/Signal", answer ~= nil, function()
+        view:Text("Map/Space/Signal/Text", VaelLocalization.GetUI("Signal", kind))
+        for _, light in ipairs({ "Glow", "Wave1" }) do view:Show("Map/Space/Signal/" .. light, kind == "Calls") end
+        view:At("Map/Space/Signal").rect.anchoredPosition = StarMapPage.PlaceOfSignal()
+        view:OnTap("Map/Space/Signal", answer)
+    end)
 end
 
 -- Something may wait at a place that can't be seen where the map stands.
@@ -152,7 +152,8 @@ end
 
 -- At the edge beside the mission that was won last: away from the next one, or on the other side, where there is more room.
 function StarMapPage.PlaceOfSignal()
-    local last = Missions.Place(Missions.Find(math.max(1, Missions.Passed())))
+    local won = TableOf(Missions.points, Missions.IsWon)
+    local last = Missions.Place(won[#won] or Missions.points[1])
     local away = Missions.Place(Missions.Next()).x > last.x and -430 or 430
     local best, most = Vector2(away, last.y + 110), 0
     for _, x in ipairs({ away, -away }) do
