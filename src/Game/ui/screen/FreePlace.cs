@@ -4,8 +4,8 @@ internal static class FreePlace
     /// <summary>Of the screen's height. What is higher takes touches, but isn't hidden: only the words and buttons on it are.</summary>
     private const float HighestButton = 0.14f;
 
-    /// <summary>Of the screen's height. Further away nobody would know what it belongs to.</summary>
-    private const float Farthest = 0.25f;
+    /// <summary>How far a window goes so as not to hide words, and buttons; of the screen's height. Further away nobody would know what it belongs to.</summary>
+    private const float ForWords = 0.16f, ForButtons = 0.25f;
 
     private const float Gap = 8;
 
@@ -31,12 +31,12 @@ internal static class FreePlace
                 buttons.Add(box);
         }
 
-        window.localPosition += new Vector3(0, (Nearest(own, outer, all) ?? Nearest(own, outer, buttons) ?? own.y) - own.y, 0);
+        window.localPosition += new Vector3(0, (Nearest(own, outer, all, ForWords) ?? Nearest(own, outer, buttons, ForButtons) ?? own.y) - own.y, 0);
     }
 
-    private static float? Nearest(Rect own, Rect outer, List<Rect> taken) =>
+    private static float? Nearest(Rect own, Rect outer, List<Rect> taken, float farthest) =>
         (from y in taken.SelectMany(box => new[] { box.max.Y + Gap, box.y - Gap - own.height }).Prepend(own.y)
-         where Math.Abs(y - own.y) <= outer.height * Farthest && y >= outer.y && y + own.height <= outer.max.Y && !taken.Exists((own with { y = y }).Overlaps)
+         where Math.Abs(y - own.y) <= outer.height * farthest && y >= outer.y && y + own.height <= outer.max.Y && !taken.Exists((own with { y = y }).Overlaps)
          orderby Math.Abs(y - own.y)
          select (float?)y).FirstOrDefault();
 
