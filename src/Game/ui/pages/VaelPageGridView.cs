@@ -181,10 +181,7 @@ public abstract class VaelPageGridView : EngineComponent, IScroll, IDrag, IEndDr
         {
             var (frame, item) = (panel.Child(i).sceneObject, page * itemCountPerPage + i);
             if (item < totalCount)
-            {
-                OnGridFrameEnable(frame);
                 Show(item, frame);
-            }
             else
                 OnGridFrameDisable(frame);
         }
@@ -193,6 +190,7 @@ public abstract class VaelPageGridView : EngineComponent, IScroll, IDrag, IEndDr
     /// <summary>An item that can't be shown leaves its place empty, and costs the others nothing.</summary>
     private void Show(int item, SceneObject frame)
     {
+        OnGridFrameEnable(frame);
         try
         {
             OnItemShow(item, frame);
