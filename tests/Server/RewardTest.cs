@@ -252,6 +252,9 @@ public class RewardTest : GameTest
         Assert.That((shown.count, shown[0]!["id"]!.asString, shown[0]!["attachments"]!.count), Is.EqualTo((1, "2", 1)));
         var claim = Changed(body => GiveAll(shown[0]!["attachments"]!, body));
         Assert.That(Code(Ask("mails.claim", With(claim, "mailId", "2"))), Is.Zero);
+
+        // What was missing waits in a letter of its own, which cannot be thrown away.
+        Assert.That(Code(Ask("mails.deleteAll", With(NewBody(), "mailIds", JsonNode.Array("3")))), Is.Not.Zero);
     }
 
     [Test]

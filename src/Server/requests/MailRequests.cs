@@ -40,6 +40,10 @@ internal static class MailRequests
         Request.Need(mail is { canClaim: true });
         mail!.isClaimed = mail.isOpen = true;
         request.trade.Reward(mail.attachments);
+
+        // What the tables don't have today waits for them in a letter of its own.
+        if (mail.attachments.FindAll(gift => !gift.isThere) is { Count: > 0 } later)
+            request.player.mails.Send(mail.text, request.now, later);
     }
 
     private static List<string> Ids(Request request) => [.. (request.body["mailIds"]?.items ?? []).Select(id => id.asString ?? "")];

@@ -65,14 +65,22 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
     public static T Own<T>(IReadOnlyDictionary<int, T> things, JsonNode record, string id = "id") where T : class =>
         things.GetValueOrDefault(record.Whole(id)) ?? throw new Refusal(RspCodeBasic.ClientError);
 
-    /// <summary>Does what comes with the request, but is none of it, such as the errands of a new day. When a slip in a table stops it, the request holds all the same.</summary>
+    /// <summary>Does what comes with the request, but is none of it, such as the errands of a new day. When a slip in a table stops it, that is told, nothing of it is kept, and the request holds all the same.</summary>
     public void DoBeside(string what, Action work)
     {
         var (said, told) = (answer.Copy(), _news.Count);
-        if (desk.TryBeside($"{name}, {what}", work))
-            return;
-        answer = said;
-        _news.RemoveRange(told, _news.Count - told);
+        records.Mark();
+        try
+        {
+            work();
+        }
+        catch (Exception e)
+        {
+            records.GoBack();
+            answer = said;
+            _news.RemoveRange(told, _news.Count - told);
+            desk.Report($"{name}, {what}", e);
+        }
     }
 
     /// <summary>The game learns with the answer that its server has changed this. Only offers are heard in this way.</summary>

@@ -95,23 +95,6 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
             call();
     }
 
-    /// <summary>Does something after which a request goes on in any case. A fault in it is told, and nothing of it is kept.</summary>
-    public bool TryBeside(string what, Action work)
-    {
-        records!.Mark();
-        try
-        {
-            work();
-            return true;
-        }
-        catch (Exception e)
-        {
-            records.GoBack();
-            Report(what, e);
-            return false;
-        }
-    }
-
     /// <summary>A fault of the server itself.</summary>
     public void Report(string where, Exception e) => run(() => VaelLog.Error($"The server failed at {where}: ", e));
 

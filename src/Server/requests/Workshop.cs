@@ -16,7 +16,7 @@ internal static class Workshop
                     InfoForgeFormulaList.Init(kind, list => list.ForEach(formula =>
                     {
                         formula.forgeMainTypeName = kind;
-                        _formulas.Add(formula.name, formula);
+                        _formulas.TryAdd(formula.name, formula);
                     }));
             }
 
