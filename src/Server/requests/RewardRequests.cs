@@ -74,7 +74,7 @@ internal static class RewardRequests
         else if (mission is not null)
             request.afterwards = () =>
             {
-                request.DoBeside("signals", () => Signals.Draw(request, Math.Max(Passed(request), mission.id)));
+                request.DoBeside("signals", () => Signals.Draw(request));
                 request.DoBeside("errands", () => Quests.Renew(request.player, request.SendMail).ForEach(request.Tell));
             };
     }

@@ -5,12 +5,12 @@ internal static class Signals
     private const string Place = "Space";
 
     /// <summary>After a victory, which may pay for what somebody asks. Each group of callers keeps quiet for a while after one of them.</summary>
-    /// <param name="won">The highest mission that was won.</param>
-    public static void Draw(Request request, int won)
+    public static void Draw(Request request)
     {
         Load();
-        var (calls, waiting) = (request.player.calls, Waiting(request));
+        var (calls, waiting, won) = (request.player.calls, Waiting(request), request.lists.states.GetInt(PlayerNames.MissionPass));
         var present = InfoIncident.list.Find(caller => caller.id == waiting.valueInt);
+
         // Whoever was paid waits in any case, unless he has left the tables.
         if (won < ConfigMisc._.SignalOpenMissionCondition || waiting.valueStr != "" && present is not null)
             return;
