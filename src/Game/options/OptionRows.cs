@@ -7,10 +7,7 @@ public class OptionRow : EngineComponent
 
     private void OnClick()
     {
-        // A tap that comes too early to close them would have them open twice in the end.
         var settings = GetAbove<VaelModalDialog>()!;
-        if (!settings.isEnableClose)
-            return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         settings.Exit(ModalDialogExitCode.Close);
         Open().Live()?.SetExitCallback(_ => VaelModalDialogManager.ShowWindow(settings.name));

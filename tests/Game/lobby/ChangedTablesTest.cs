@@ -380,7 +380,7 @@ public class ChangedTablesTest : PageTest
         Assert.That(errors, Is.Not.Empty);
         ExpectErrors();
         var rows = page.transform.Find(path)!;
-        Assert.That(Enumerable.Range(0, rows.childCount).Count(i => rows.Child(i).sceneObject.isActive), Is.EqualTo(left));
+        Assert.That((Enumerable.Range(0, rows.childCount).Count(i => rows.Child(i).sceneObject.isActive), page.Get<CanvasGroup>()!.interactable), Is.EqualTo((left, true)));
     }
 
     /// <summary>He may have won it while it was there, and somebody calls from beside it.</summary>
