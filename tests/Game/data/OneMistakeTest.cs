@@ -42,6 +42,16 @@ public class OneMistakeTest : TableTest
         ExpectError("InfoStatGain Init fail(null)");
     }
 
+    /// <summary>Without "MissionPass" a veteran would begin anew.</summary>
+    [Test]
+    public void FailsTheTableOfWhatIsRememberedOfPlayers()
+    {
+        Spoil("Define/PlayerState.xml", "id=\"3\"", "id=\"three\"");
+        Assert.That(InfoPlayerState.Init(), Is.False);
+        ExpectError("id=\"three\" is not a whole number");
+        ExpectError("InfoPlayerState Init fail(null)");
+    }
+
     private static int Loaded<T>(Func<Action<T>, bool> init) where T : System.Collections.ICollection
     {
         var count = -1;

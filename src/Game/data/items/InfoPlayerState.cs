@@ -25,4 +25,8 @@ public class InfoPlayerState : PlayerValueInfo
 }
 
 [XmlRoot("PlayerStateList")]
-public class InfoPlayerStateList : VaelXmlDictionary_Item<InfoPlayerState>;
+public class InfoPlayerStateList : VaelXmlDictionary_Item<InfoPlayerState>
+{
+    // The rules ask for each of them: without "MissionPass" a veteran would be sent to his first mission.
+    public InfoPlayerStateList() => allOrNone = true;
+}

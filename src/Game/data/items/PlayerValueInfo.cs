@@ -4,7 +4,7 @@ using System.Xml.Serialization;
 public abstract class PlayerValueInfo
 {
     /// <summary>Unique within its set.</summary>
-    [XmlAttribute] public int id;
+    [XmlAttribute, AtLeast(1)] public int id;
 
     [XmlAttribute] public bool serverDelete, clientDisable;
     [XmlIgnore] public bool isSc;
