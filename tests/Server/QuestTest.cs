@@ -1,7 +1,7 @@
 /// <summary>Errands: the server counts along, pays each one once, and brings new ones with each day.</summary>
 public class QuestTest : GameTest
 {
-    private const int WinTwo = 1, PlayCards = 5, SellThree = 8, CollectIncome = 9, HandOverMetal = 14, WinThirtyInAWeek = 101;
+    private const int WinTwo = 1, PlayCards = 5, SellThree = 8, CollectIncome = 9, HandOverMetal = 14, WinThirtyInAWeek = 101, LeftTheTable = 99;
 
     // The states that hold them.
     private const int Day = 8, Week = 9, Tasks = 10;
@@ -48,10 +48,10 @@ public class QuestTest : GameTest
     [Test]
     public void ANewDayBringsNewErrandsAndThePayForThoseThatWereDone()
     {
-        PlayAs(Captain(won: 4, (WinTwo, 2), (PlayCards, 14), (CollectIncome, 1)));
+        PlayAs(Captain(won: 4, (WinTwo, 2), (PlayCards, 14), (CollectIncome, 1), (LeftTheTable, 1)));
         now += TimeSpan.FromDays(1);
         Play();
-        Assert.That(Sheet(Day).Count, Is.EqualTo(3), "the game has not seen midnight yet");
+        Assert.That(Sheet(Day).Count, Is.EqualTo(4), "the game has not seen midnight yet");
         var hasHeard = false;
         game.RegisterEvent("mail.new", _ => hasHeard = true);
         BeginDay();
@@ -60,7 +60,7 @@ public class QuestTest : GameTest
         Assert.That(today, Has.Count.EqualTo(5).And.All.Matches<JsonNode>(quest => quest["done"]!.asInt == 0 && quest["rewards"]!.count >= 3));
         Assert.That(today.Select(quest => quest["id"]!.asInt), Has.None.AnyOf(WinTwo, PlayCards, CollectIncome));
         Assert.That(Ask("mails.get")["mails"]!.items.Select(mail => $"{mail["attachments"]}"),
-            Has.One.Contains("\"a\":1402"), "what was done, and all credits together");
+            Has.One.Contains("\"a\":2105"), "what was done, and all credits together");
 
         // He reached for it when the day was just over, and that is no fault.
         var late = Take(WinTwo);

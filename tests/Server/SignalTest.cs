@@ -10,6 +10,7 @@ public class SignalTest : GameTest
     {
         InfoIncident.Init();
         InfoGenericEventList.Init();
+        InfoMission.customMissionList.Clear();
     }
 
     [TestCase("LostFreighter", 201, "Help")]
@@ -109,6 +110,15 @@ public class SignalTest : GameTest
     {
         PlayAs(Captain(999).Replace("\"i\": 12", "\"i\": 11").Replace("\"i\": 999, \"s\": \"\"", "\"i\": 999, \"s\": \"Hunt\""));
         Assert.That(Win("Gatehouse", 12), Is.Positive.And.Not.EqualTo(999));
+    }
+
+    [Test]
+    public void WhoeverCallsForABattleThatIsNotThereGivesWay()
+    {
+        PlayAs(Captain(501).Replace("\"i\": 12", "\"i\": 11"));
+        InfoMission.GetMissionList("Signal")!.Clear();
+        Assert.That(Win("Gatehouse", 12), Is.Positive.And.Not.EqualTo(501));
+        ExpectErrors();
     }
 
     [Test]

@@ -171,7 +171,9 @@ internal static class Quests
             yield return RewardFactory.Create(reward, player: player.holdings);
     }
 
-    private static bool IsOwed(JsonNode quest) => !quest.IsTrue("taken") && Find(quest) is { consumes: null } info && quest["done"]!.asInt >= info.count;
+    /// <summary>Nobody knows how much was asked for once an errand has left the table: whoever has begun it is paid.</summary>
+    private static bool IsOwed(JsonNode quest) => !quest.IsTrue("taken")
+        && (Find(quest) is { } info ? info.consumes is null && quest["done"]!.asInt >= info.count : quest["done"]!.asInt > 0);
 
     private static RewardList RewardsOf(Player player, JsonNode quest) =>
         [.. quest["rewards"]!.items.Select(reward => RewardFactory.CreateFromJson(reward, player.holdings)).OfType<IReward>()];

@@ -49,9 +49,11 @@ internal static class Signals
         request.Tell(level);
     }
 
-    /// <summary>Nobody calls for what the player doesn't have: he would wait, and keep all others away.</summary>
-    private static bool CanHelp(Request request, InfoIncident caller, int level) => caller.result.Any(result => result.rewards.Count > 0
-        && ConsumeFactory.Create(result.consumes, level, player: request.player.holdings).CheckBalanceOrHasPickable(out _));
+    /// <summary>Nobody calls for what the player doesn't have, nor for a battle that isn't there: he would wait, and keep all others away.</summary>
+    private static bool CanHelp(Request request, InfoIncident caller, int level) =>
+        (caller.exeMode != IncidentMode.Battle || InfoMission.Get("Signal", caller.missionId) is not null)
+        && caller.result.Any(result => result.rewards.Count > 0
+            && ConsumeFactory.Create(result.consumes, level, player: request.player.holdings).CheckBalanceOrHasPickable(out _));
 
     /// <summary>Takes the price of an answer. A battle is named with it: then the signal waits until that is won.</summary>
     public static RewardList Answer(Request request, string name, out string battle)
