@@ -10,7 +10,7 @@ internal static class RecordCheck
     private static IEnumerable<Mistake> Whole(List<XmlValue> values) =>
         from type in values.Where(value => value.record is not null).GroupBy(value => value.record!.GetType())
         from member in type.Key.GetMembers()
-        let marks = member.GetCustomAttributes<ReferenceAttribute>().Where(mark => mark is AtLeastAttribute or AtMostAttribute or IsNeededAttribute).ToList()
+        let marks = member.GetCustomAttributes<ReferenceAttribute>().Where(mark => mark is AtLeastAttribute or AtMostAttribute or IsNeededAttribute or IsNameAttribute).ToList()
         where marks.Count > 0
         from record in type.GroupBy(value => value.record, ReferenceEqualityComparer.Instance)
         from mark in marks
@@ -25,6 +25,7 @@ internal static class RecordCheck
         AtLeastAttribute { least: var least } when !isWritten && Convert.ToSingle(value) < least => $"is missing: it must be {least} or more",
         AtMostAttribute { most: var most } when value is ICollection { Count: var count } && count > most => $"stands here {count} times, but there is room for {most}",
         IsNeededAttribute when value is null or "" or ICollection { Count: 0 } => "is missing",
+        IsNameAttribute when value is "" => "is missing: nobody can find it",
         _ => null,
     };
 

@@ -13,7 +13,7 @@ public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
     /// <summary>What makes one mission as hard as the others of its level.</summary>
     public struct Extra
     {
-        [XmlAttribute, IsName] public int id;
+        [XmlAttribute, IsName, AtLeast(1)] public int id;
 
         /// <summary>Levels that its enemies have more at difficulty 1, and again with each further one.</summary>
         [XmlAttribute] public int levels, growth;

@@ -4,7 +4,7 @@ using System.Xml.Serialization;
 [XmlRoot("GenericEvent")]
 public class InfoGenericEvent
 {
-    [XmlAttribute, IsName, HasText("HarbourOffer"), IsNeeded] public string name = "";
+    [XmlAttribute, IsName, HasText("HarbourOffer")] public string name = "";
     [XmlAttribute] public string execMode = "", execParam = "", preDialog = "", completeMode = "", completeDialog = "";
     [XmlElement("Result")] public InfoGenericEventResult[] results = [];
 

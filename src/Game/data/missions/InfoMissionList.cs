@@ -38,7 +38,7 @@ public class InfoMissionList
         [AtLeast(1)]
         public int id;
 
-        [XmlAttribute, IsName(within = nameof(missionType)), HasText("Mission"), IsNeeded] public string name = "";
+        [XmlAttribute, IsName(within = nameof(missionType)), HasText("Mission")] public string name = "";
         [XmlAttribute, AtLeast(1)] public int faction;
 
         /// <summary>Empty for the music of all battles.</summary>

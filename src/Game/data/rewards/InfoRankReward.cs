@@ -3,7 +3,7 @@ using System.Xml.Serialization;
 /// <summary>What a place in a ranking gives.</summary>
 public class InfoRankReward
 {
-    [XmlAttribute] public int rank;
+    [XmlAttribute, IsName, AtLeast(1)] public int rank;
     [XmlElement("Reward")] public InfoReward[]? rewards;
 }
 

@@ -20,13 +20,13 @@ public class ConfigPrivilege : ConfigTable<ConfigPrivilege>
 
     public class LevelReward
     {
-        [XmlAttribute, IsName] public int vipLevel;
+        [XmlAttribute, IsName, AtLeast(1)] public int vipLevel;
         [XmlElement("Reward")] public InfoReward[] rewards = [];
     }
 
     public class LevelPrivilege
     {
-        [XmlAttribute, IsName] public int vipLevel;
+        [XmlAttribute, IsName, AtLeast(1)] public int vipLevel;
         [XmlElement("Privilege")] public InfoPrivilege[] privileges = [];
     }
 
