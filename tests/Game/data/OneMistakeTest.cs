@@ -15,6 +15,11 @@ public class OneMistakeTest : TableTest
             () => DefineEffectStyle.Init() ? new[] { "*", "Small", "Blast" }.Count(name => DefineEffectStyle.Get("Hit", name, "") is not null) : -1),
         ("Define/Personality.json", "\"name\": \"Calm\"", "\"name\": 5",
             () => InfoPersonality.Init() ? new[] { "Normal", "Calm", "Bold" }.Count(name => InfoPersonality.Get(name) is not null) : -1),
+        ("Define/IncidentList.json", "\"triggerCD\": \"600\"", "\"triggerCD\": \"soon\"", () =>
+        {
+            InfoIncidentList.Init();
+            return InfoIncidentList.list.Count;
+        }),
         ("Define/PrefabUnit/Ember_Maul.xml", "</Unit>", "</Uni>", () => PrefabUnitDefine.Init() ? PrefabUnitDefine.GetAllPrefabUnitsName().Count : -1),
         ("Info/Skill/MissileVolley.xml", "cooldown=\"15\"", "cooldown=\"15 s\"",
             () => ConfigBattleCore.Init() && InfoSkill.Init() ? new[] { "MissileVolley", "Ablative" }.Count(name => InfoSkill.Get(name) is not null) : -1),
