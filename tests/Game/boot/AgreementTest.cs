@@ -10,7 +10,7 @@ public class AgreementTest : GameUiTest
         ZTOption.languageChoice.Set("English");
         GameLoader.LoadTexts("English");
         ZTMsgBoxUserAgreement.ShowWindow(showOrAgree: false);
-        RunFrames(2);
+        Run(seconds: 0.4f); // windows take no touch sooner
         var old = manager.Find("MessageBoxPrivacyAndAgreement")!;
         Assert.That(Title(old), Is.EqualTo(("Before you start", other)));
 
