@@ -53,6 +53,7 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
 
             if (!_manualCtrl)
                 Slide(layer == SlotLayer.MainFrame);
+            TakeEscape();
         };
     }
 
@@ -64,15 +65,19 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         _manualCtrl = open != isWhole;
         Slide(open);
-        if (!open || !_manualCtrl)
-        {
-            Unfolded.Remove(this);
-            return;
-        }
-
-        Unfolded.Add(this, () => Choose(false));
+        TakeEscape();
         // The adjutant's words stand where the panels come.
-        VaelUIGuide.instance.Live()?.HideText();
+        if (open && !isWhole)
+            VaelUIGuide.instance.Live()?.HideText();
+    }
+
+    /// <summary>Where the panels hide nothing there is nothing to close.</summary>
+    private void TakeEscape()
+    {
+        if (showState && !isWhole)
+            Unfolded.Add(this, () => Choose(false));
+        else
+            Unfolded.Remove(this);
     }
 
     private void Slide(bool open)

@@ -100,6 +100,7 @@ public partial class VaelModalDialogManager
     {
         md.exitCode = result ?? md.defaultExitCode;
         _open.Remove(md);
+        Unfolded.Remove(md);
         md.RunHide(isAnimated ? showHideAnimTime : 0);
         md.Tell(md.hideCall);
         if (isAnimated && md.hideAnimDelay > 0)

@@ -54,6 +54,7 @@ public partial class VaelModalDialogManager : EngineComponent
         dialog.HoldGame();
         dialog.RunShow(showHideAnimTime);
         _open.Add(dialog);
+        Unfolded.Cover(dialog);
         return dialog;
     }
 

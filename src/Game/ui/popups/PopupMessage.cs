@@ -43,6 +43,7 @@ public abstract class PopupMessage : EngineComponent, IPointerClick
         _hidesAt = showTime > 0 ? EngineTime.unscaledTime + showTime : float.PositiveInfinity;
         sceneObject.isActive = inShown = true;
         _latest = this;
+        Unfolded.Cover(this);
         _outlastsTouch = false;
         _leavesEscape = false;
         words.text = msg;

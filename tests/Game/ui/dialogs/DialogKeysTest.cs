@@ -91,6 +91,19 @@ public class DialogKeysTest : GameUiTest
         Assert.That(dialog.shown, Is.False);
     }
 
+    [Test]
+    public void EscapeClosesWhatLiesOnTop()
+    {
+        var closed = new List<string>();
+        var below = Open();
+        Unfolded.Add(manager, () => closed.Add("list"));
+        var above = Open();
+        Type(Key.Escape);
+        Assert.That((above.shown, closed), Is.EqualTo((false, new List<string>())));
+        Type(Key.Escape);
+        Assert.That((below.shown, closed), Is.EqualTo((true, new List<string> { "list" })));
+    }
+
     private static void Type(Key key)
     {
         InputQueue.Press(key, true);
