@@ -155,7 +155,7 @@ public class YardTest : SessionTest
     }
 
     [TestCase(0, null)]
-    [TestCase(5, "Aboard {0}, ")]
+    [TestCase(5, "Rail gun on {0} ")]
     [TestCase(12, "{0} can have a star")]
     public void AdviceNamesAStarThatCanBePaid(int metal, string? begin)
     {
