@@ -3,9 +3,14 @@ using System.Globalization;
 /// <summary>Lost when time is up, or soon after the last ship that can mine is gone.</summary>
 public class BattleResultConditionMineDefeat : BattleResultCondition
 {
-    private const float SecondsBetweenChecks = 0.5f, SecondsWithoutMiner = 3;
+    private const float SecondsBetweenChecks = 0.5f;
+    private const int SecondsWithoutMiner = 3;
 
-    private int _limit = 180, _left = 180;
+    private int _limit = 180;
+
+    /// <summary>Seconds that can be read on the screen: until time is up, or without a miner until the defeat.</summary>
+    private int _left = 180;
+
     private float _checkTimer, _defeatTimer;
     private bool _hasNoMiner, _isLost;
 
@@ -25,7 +30,6 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
             return;
         if (_hasNoMiner && (_defeatTimer -= GameTime.deltaTime) <= 0)
         {
-            _defeatTimer = 0;
             _isLost = true;
             return;
         }
@@ -38,27 +42,24 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
             return;
         }
 
-        TellTime((int)MathF.Ceiling(_limit - Battle.time));
+        TellTime((int)MathF.Ceiling(_hasNoMiner ? _defeatTimer : _limit - Battle.time));
         if (!_hasNoMiner)
             LookForMiners();
     }
 
     public override string GetTaskMessageText() =>
         _isLost ? Text(_left > 0 ? "MineDefeat_Reach1" : "MineDefeat_Reach2")
-        : _hasNoMiner ? Text("MineDefeat_WaitReach", (int)MathF.Ceiling(_defeatTimer))
+        : _hasNoMiner ? Text("MineDefeat_WaitReach", _left)
         : Text("MineDefeat", _left > 60 ? _left : TextUtils.ErrorText($"{_left}"));
 
     public override string GetLoseConditionText() => GetTaskMessageText();
 
-    /// <summary>At each full minute. In the last one the clock decides, so that each second counts and the row stays.</summary>
     private void TellTime(int left)
     {
         if (left == _left)
             return;
-        var isTold = _left <= 60 || _left % 60 == 0;
         _left = left;
-        if (isTold)
-            BattleMessage.SendTaskMessageChange();
+        BattleMessage.SendTaskMessageChange();
     }
 
     private void LookForMiners()
@@ -71,7 +72,7 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
             if (unit != null && unit.hasMineWeapon)
                 return;
         _hasNoMiner = true;
-        _defeatTimer = SecondsWithoutMiner;
+        _defeatTimer = _left = SecondsWithoutMiner;
         BattleMessage.SendTaskMessageChange();
     }
 }

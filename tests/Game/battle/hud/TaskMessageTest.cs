@@ -29,23 +29,26 @@ public class TaskMessageTest : BattleTest
         Assert.That(seen, Is.EqualTo((bool[])[true, true, false]));
     }
 
-    [Test]
-    public void TheTimeLeftCanBeReadWhileItDecides()
+    [TestCase(false, "Time is up")]
+    [TestCase(true, "No mining gun left")]
+    public void TheTimeLeftCanBeReadAllTheTimeAndIsTrue(bool isDrillLost, string end)
     {
+        GameLoader.LoadTexts("English");
         GivenShip("Digger", hull: 1000, """
             <Weapon class="WeaponUnitNormal" bullet="Shell" damageType="Mine"> <AttrBase attack="100" cooldown="1" /> </Weapon>
             """);
-        Ship(0, 0, 0, "Digger");
+        var digger = Ship(0, 0, 0, "Digger");
         BattleFramework.CreateBattleResultCondition("MineDefeat", "75");
         BattleFramework.BattleStart();
-        var lastHidden = 0f;
+        Run(seconds: 0.5f);
         while (BattleFramework.BattleUpdate() == (int)BattleResult.NoResult)
         {
+            Assert.That((isSeen, _panel.textMessage.text), Is.EqualTo((true, BattleFramework.GetTaskMessageText())), $"after {Battle.time} s");
+            if (isDrillLost && Battle.time > 9.7f && digger.isAlive)
+                digger.SelfDestory();
             RunFrames();
-            if (!isSeen)
-                lastHidden = 75 - Battle.time;
         }
 
-        Assert.That(lastHidden, Is.EqualTo(59).Within(0.5), "it comes with the last minute, and stays");
+        Assert.That(BattleFramework.GetTaskMessageText(), Is.EqualTo(end));
     }
 }
