@@ -2,10 +2,10 @@
 internal static class FreePlace
 {
     /// <summary>Of the screen's height. What is higher takes touches, but isn't hidden: only the words and buttons on it are.</summary>
-    private const float HighestButton = 0.14f;
+    private const float HighestButton = 0.15f;
 
     /// <summary>How far a window goes so as not to hide words, and buttons; of the screen's height. Further away nobody would know what it belongs to.</summary>
-    private const float ForWords = 0.16f, ForButtons = 0.25f;
+    private const float ForWords = 0.08f, ForButtons = 0.25f;
 
     private const float Gap = 8;
 

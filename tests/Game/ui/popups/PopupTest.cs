@@ -284,7 +284,8 @@ public class PopupTest : GameUiTest
     /// <param name="expected">Where the message comes that is meant for the fifth of these places.</param>
     [TestCase("............", 5)]
     [TestCase(".....bb.....", 4)]
-    [TestCase("...bwbw.....", 7)]
+    [TestCase("....ww......", 6)]
+    [TestCase("...bwbw.....", 4, TestName = "{m}(but words where it would go far)")]
     [TestCase("wwwwbbwwwwww", 6, TestName = "{m}(but words where all is full)")]
     [TestCase("bbbbbbbbbbbb", 5, TestName = "{m}(unless there are only buttons)")]
     public void AMessageHidesNothing(string screen, int expected)
