@@ -5,13 +5,6 @@ internal static class Tips
     public static void Above(Component what, string words) =>
         VaelPopupTextWindow.ShowMsg(words, VaelPopupWindowHelper.GetPopupScreenPoint(what.rect!, new Vector2(0, 1)));
 
-    /// <summary>Says what was done in a window, and leaves the next Escape to it.</summary>
-    public static void AboveWindow(RectTransform window, string words)
-    {
-        Above(window, words);
-        VaelPopupTextWindow.inst.Live()?.LeaveEscape();
-    }
-
     /// <summary>Says it below, for what stands above may have to be read or mended.</summary>
     public static void Below(Component what, string words) => VaelPopupTextWindow.ShowBelow(words, what.rect!);
 

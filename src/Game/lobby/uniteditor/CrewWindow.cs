@@ -20,7 +20,7 @@ public class CrewWindow : EngineComponent
             row.textName.text = VaelLocalization.Get("StatPointName", $"i{kind}");
             var gain = UnitStatPointInfo.GetGainText(kind, CrewPoints.Worth, 0).Replace("\n", " · ");
             row.textNote.text = VaelLocalization.FormatUIType("Crew", "Worth", gain, CrewPoints.Worth);
-            row.buttonAdd.onClick += () => Learn(learned);
+            row.buttonAdd.AddListener(_ => Learn(learned, row), null, _ => row.Tell(VaelLocalization.Get("StatPointMisc", "LeftPoint"), "0"));
         }
 
         textCost.text = $"{price.iconPrefix} {price.amount}";
@@ -57,15 +57,12 @@ public class CrewWindow : EngineComponent
         }
     }
 
-    private void Learn(int kind)
+    private void Learn(int kind, CrewPointRow row)
     {
         var points = (int[])CrewPoints.Get(ZTWorldData.scStates, _ship!.dataCustomUnit!).Clone();
         points[kind]++;
         if (Change(points, null))
-        {
-            var learned = $"{VaelLocalization.Get("StatPointName", $"i{kind}")} +{CrewPoints.Worth}";
-            Tips.AboveWindow((RectTransform)rows.parent!, TextUtils.Labelled(_ship!.nickName, learned));
-        }
+            row.Tell(_ship!.nickName, $"{VaelLocalization.Get("StatPointName", $"i{kind}")} +{CrewPoints.Worth}");
     }
 
     private void StartAnew()
@@ -96,5 +93,12 @@ public class CrewWindow : EngineComponent
 public class CrewPointRow : EngineComponent
 {
     public Text textName, textNote, textValue;
-    public Button buttonAdd;
+    public VaelButton buttonAdd;
+
+    /// <summary>Lays a note on the words of the row, where it hides neither a number nor a button.</summary>
+    public void Tell(string name, string what)
+    {
+        VaelPopupTextWindow.ShowMsg(TextUtils.Labelled(name, what), VaelPopupWindowHelper.GetPopupScreenPoint(textNote.rect!, new Vector2(0, -1)));
+        VaelPopupTextWindow.inst.Live()?.LeaveEscape();
+    }
 }
