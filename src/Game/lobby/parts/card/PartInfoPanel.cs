@@ -119,7 +119,7 @@ public partial class PartInfoPanel : EngineComponent
         infoShowMode.Live()?.Show(() =>
         {
             Draw(reload: false, modeChange: true);
-            ClampToWindow();
+            StartTask(ClampLater());
         });
         Draw(reload: true, modeChange: false);
         return true;
@@ -153,14 +153,10 @@ public partial class PartInfoPanel : EngineComponent
             buttonList.Show(this, buttonInfos, buttonInfosMore);
     }
 
+    /// <summary>The card finds its new size in the next frame.</summary>
     private IEnumerator ClampLater()
     {
         yield return null;
-        ClampToWindow();
-    }
-
-    private void ClampToWindow()
-    {
         if (GetAbove<VaelModalDialogPopup>() is { } popup)
             popup.ClampToWindow();
         else
