@@ -84,10 +84,7 @@ function Missions.Find(id)
 end
 
 function Missions.Goal(mission)
-    local quest = mission.quest
-    local towers = TableOf(mission.extraEvents, function(event) return event.clazz:find("^UnitContainer") and not event.param:find("^Belt") end)
-    local goal = quest.quest == "EnemyClear" and #towers > 0 and "EnemyClearTowers" or quest.quest
-    return VaelLocalization.FormatUI("MissionGoal", goal, quest.questParam)
+    return VaelLocalization.FormatUI("MissionGoal", mission.quest.quest, mission.quest.questParam)
 end
 
 -- Events whose text is a list of ships.
