@@ -12,7 +12,10 @@ function Page:Awake(object)
 
     -- Half a page may name one thing and sell another: until all of it is there, only the way back can be pressed.
     local refresh, touches = self.Refresh, object:GetComponent(EngineBridge.CanvasGroup) or object:AddComponent(EngineBridge.CanvasGroup)
-    function self.Refresh() touches.interactable = Try(object.name .. " is not whole", refresh, self) or not self.hasWayBack end
+    function self.Refresh()
+        if self.isOpening then return end       -- one that could not be opened would show half of the page before
+        touches.interactable = Try(object.name .. " is not whole", refresh, self) or not self.hasWayBack
+    end
     self:Begin()
 end
 
@@ -22,8 +25,10 @@ Page.hasWayBack = true
 function Page:Begin() end
 
 function Page:Show(label, data)
+    ZTWorldData2.listeners[self] = function() self.isStale = true end
+    self.isOpening = true
     self:Open(label, data)
-    ZTWorldData2.listeners[self] = function() self.isStale = true end       -- not where it could not be opened: half of it would be the page before
+    self.isOpening = false
     self:Refresh()
 end
 
