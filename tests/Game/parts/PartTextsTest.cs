@@ -89,8 +89,8 @@ public partial class PartTextsTest : BattleTest
 
     /// <summary>The hangar of level 3 has a trait, the craft another one.</summary>
     [TestCase(0, 0, "")]
-    [TestCase(2, 0, "Level 5 (+2)")]
-    [TestCase(0, 2, "Level 5 (+2)")]
+    [TestCase(2, 0, "Craft level 5 (+2)")]
+    [TestCase(0, 2, "Craft level 5 (+2)")]
     public void ACraftTellsItsLevelWhenThatIsNotItsHangars(int hangarTrait, int craftTrait, string text)
     {
         Speak("English");
