@@ -6,11 +6,10 @@ public class BattlePauseWindow : EngineComponent
     /// <summary>By what it is won, and by what it is lost.</summary>
     public Text textWin, textLose;
 
-    public override void Awake()
-    {
-        buttonLeave.onClick += Ask;
-        (textWin.text, textLose.text) = BattleFramework.GetConditionTexts();
-    }
+    public override void Awake() => buttonLeave.onClick += Ask;
+
+    /// <summary>Ore and time have gone on since the last pause.</summary>
+    public override void OnEnable() => (textWin.text, textLose.text) = BattleFramework.GetConditionTexts();
 
     private void Ask()
     {

@@ -33,13 +33,7 @@ public class TaskMessageTest : BattleTest
     [TestCase(true, "No mining gun left")]
     public void TheTimeLeftCanBeReadAllTheTimeAndIsTrue(bool isDrillLost, string end)
     {
-        GameLoader.LoadTexts("English");
-        GivenShip("Digger", hull: 1000, """
-            <Weapon class="WeaponUnitNormal" bullet="Shell" damageType="Mine"> <AttrBase attack="100" cooldown="1" /> </Weapon>
-            """);
-        var digger = Ship(0, 0, 0, "Digger");
-        BattleFramework.CreateBattleResultCondition("MineDefeat", "75");
-        BattleFramework.BattleStart();
+        var digger = Dig();
         Run(seconds: 0.5f);
         while (BattleFramework.BattleUpdate() == (int)BattleResult.NoResult)
         {
@@ -50,5 +44,41 @@ public class TaskMessageTest : BattleTest
         }
 
         Assert.That(BattleFramework.GetTaskMessageText(), Is.EqualTo(end));
+    }
+
+    [Test]
+    public void EachPauseTellsTheTimeThatIsLeftThen()
+    {
+        Dig();
+        var pause = Resources.Load<SceneObject>("GUI/MessageBox/MessageBoxBattlePause")!.Copy(_panel.transform.root);
+        var told = new List<string>();
+        for (var i = 0; i < 2; i++)
+        {
+            pause.isActive = false;
+            for (var frame = 0; frame < 120; frame++)
+            {
+                BattleFramework.BattleUpdate();
+                RunFrames();
+            }
+
+            pause.isActive = true;
+            told.Add(pause.GetBelow<BattlePauseWindow>()!.textLose.text);
+            Assert.That(told[i], Is.EqualTo(BattleFramework.GetConditionTexts().Item2));
+        }
+
+        Assert.That(told[0], Is.Not.EqualTo(told[1]));
+    }
+
+    /// <summary>For 75 seconds.</summary>
+    private Unit Dig()
+    {
+        GameLoader.LoadTexts("English");
+        GivenShip("Digger", hull: 1000, """
+            <Weapon class="WeaponUnitNormal" bullet="Shell" damageType="Mine"> <AttrBase attack="100" cooldown="1" /> </Weapon>
+            """);
+        var digger = Ship(0, 0, 0, "Digger");
+        BattleFramework.CreateBattleResultCondition("MineDefeat", "75");
+        BattleFramework.BattleStart();
+        return digger;
     }
 }
