@@ -7,8 +7,8 @@ public class OptionRow : EngineComponent
 
     private void OnClick()
     {
-        var settings = GetAbove<VaelModalDialog>()!;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        var settings = GetAbove<VaelModalDialog>()!;
         settings.Exit(ModalDialogExitCode.Close);
         Open().Live()?.SetExitCallback(_ => VaelModalDialogManager.ShowWindow(settings.name));
     }

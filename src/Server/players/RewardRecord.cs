@@ -14,7 +14,10 @@ internal sealed class RewardRecord
 
     public RewardClazz clazz => Enum.Parse<RewardClazz>(c);
 
-    /// <summary>False for parts and ships that the tables don't have today. A game that is given such a part takes itself for too old, and goes back to its first screen.</summary>
+    /// <summary>
+    /// False for parts and ships that the tables don't have today. A game that is given such a part takes itself for too old, and goes back to
+    /// its first screen.
+    /// </summary>
     public bool isThere => clazz == RewardClazz.CustomUnit ? CustomUnitTemplateDefine.GetPlan(n) is not null : pd is null || PartDefine.Exists(pd.n);
 
     public static RewardRecord Of(string clazz, string name, int amount) => new() { c = clazz, n = name, a = amount };

@@ -65,7 +65,10 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
     public static T Own<T>(IReadOnlyDictionary<int, T> things, JsonNode record, string id = "id") where T : class =>
         things.GetValueOrDefault(record.Whole(id)) ?? throw new Refusal(RspCodeBasic.ClientError);
 
-    /// <summary>Does what comes with the request, but is none of it, such as the errands of a new day. When a slip in a table stops it, that is told, nothing of it is kept, and the request holds all the same.</summary>
+    /// <summary>
+    /// Does what comes with the request, but is none of it, such as the errands of a new day. When a slip in a table stops it, that is told,
+    /// nothing of it is kept, and the request holds all the same.
+    /// </summary>
     public void DoBeside(string what, Action work)
     {
         var (said, told) = (answer.Copy(), _news.Count);

@@ -120,9 +120,8 @@ public class ZTMsgBoxUserInfo : EngineComponent
 
     public void OnClickRealName()
     {
-        if (!_dialog.Exit(ModalDialogExitCode.Close))
-            return;
         Click();
+        _dialog.Exit(ModalDialogExitCode.Close);
         SimpleAntiAddictionTool.OpenRealName();
     }
 
@@ -140,8 +139,6 @@ public class ZTMsgBoxUserInfo : EngineComponent
     /// <summary>To a form of the account, and back when that is closed. Whoever opened this window hears only of its real end.</summary>
     private void Leave(Func<VaelModalDialog?> open)
     {
-        if (!_dialog.isEnableClose)
-            return;
         Click();
         var opener = _dialog.exitCall;
         _dialog.exitCall = null;

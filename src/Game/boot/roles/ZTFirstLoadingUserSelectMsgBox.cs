@@ -33,12 +33,10 @@ public class ZTFirstLoadingUserSelectMsgBox : VaelModalDialog
 
     public void OnClickGrid(string userId)
     {
-        // A tap that comes before anybody could read the names was meant for what lay there before.
-        if (!Exit(ModalDialogExitCode.Ok))
-            return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         _result.userId = userId;
         _result.isDone = true;
+        Exit(ModalDialogExitCode.Ok);
     }
 }
 

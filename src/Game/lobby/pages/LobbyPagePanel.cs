@@ -100,15 +100,16 @@ public partial class LobbyPagePanel : EngineComponent
         Appear();
     }
 
+    /// <summary>Half a page may name one thing and sell another: until all of it is there, only the way back can be pressed. The base has none.</summary>
+    public void SetWhole(bool isWhole) => sceneObject.Need<CanvasGroup>().interactable = isWhole || name == LobbyPageManager.Base;
+
     public void PlayBGM() => ZTAudioPlayer.PlayBGM(bgmName == "" ? "Lobby" : bgmName);
 
     private void Appear()
     {
-        // Half a page may name one thing and sell another: until all of it is there, only the way back can be pressed. The base has none.
-        var touches = sceneObject.Need<CanvasGroup>();
-        touches.interactable = true;
+        SetWhole(true);
         if (!Guard(() => Show(subWindow, data)))
-            touches.interactable = name == LobbyPageManager.Base;
+            SetWhole(false);
         Restore();
     }
 

@@ -158,6 +158,5 @@ function BasePage:Explain(way, note)
     VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("Lobby", note), place)
 end
 
--- It is the first page.
-BasePage.hasWayBack = false
+-- The first page has no way back.
 function BasePage:RestoreSubWindow() end

@@ -10,16 +10,14 @@ function Page:Awake(object)
     self.panel = object:GetComponent("LobbyPagePanel")
     if self.panel then self.panel:RegisterLuaCall(self) end
 
-    -- Half a page may name one thing and sell another: until all of it is there, only the way back can be pressed.
-    local refresh, touches = self.Refresh, object:GetComponent(EngineBridge.CanvasGroup) or object:AddComponent(EngineBridge.CanvasGroup)
+    local refresh = self.Refresh
     function self.Refresh()
         if self.isOpening then return end       -- one that could not be opened would show half of the page before
-        touches.interactable = Try(object.name .. " is not whole", refresh, self) or not self.hasWayBack
+        local isWhole = Try(object.name .. " is not whole", refresh, self)
+        if self.panel then self.panel:SetWhole(isWhole) end
     end
     self:Begin()
 end
-
-Page.hasWayBack = true
 
 -- Once, before the page is first shown.
 function Page:Begin() end
