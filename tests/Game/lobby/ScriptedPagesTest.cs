@@ -301,6 +301,20 @@ public class ScriptedPagesTest : PageTest
         Assert.That(VaelLuaClient.instance.lua!.Run<bool>($"return TutorialSystem.{question}()", "test"), Is.EqualTo(isDue));
     }
 
+    [TestCase("HasPlate", "MA_Plating")]
+    [TestCase("HasDrill", "WH_Drill")]
+    public void NobodyLearnsToFitWhatIsNotInTheStore(string question, string name)
+    {
+        Assert.That(IsDue(), Is.False);
+        var won = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = name, ["q"] = 1, ["i"] = 0, ["l"] = 1, ["s"] = 0, ["a"] = "", ["t"] = "", ["f"] = "000" });
+        ZTWorldData.parts.AddInList(won);
+        Assert.That(IsDue());
+        won.installOn = 1;
+        Assert.That(IsDue(), Is.False);
+
+        bool IsDue() => VaelLuaClient.instance.lua!.Run<bool>($"return TutorialSystem.{question}()", "test");
+    }
+
     /// <summary>Metal that is too little for a hull still reaches for a gun, which another tab of the yard shows.</summary>
     [TestCase(12, "MainFrame")]
     [TestCase(3, "Weapon")]

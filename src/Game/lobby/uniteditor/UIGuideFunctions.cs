@@ -80,9 +80,10 @@ public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
         }
     }
 
-    /// <summary>Any place of any ship will do: the hand only shows the best one.</summary>
+    /// <summary>Any place of any ship will do: the hand only shows the best one. Without a spare one there is nothing to drag.</summary>
     public override bool LeaveCondition() => ZTUnitEditorPage.instance.Live() is not { } page
-        || page.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Exists(slot => slot.Get()?.name == part);
+        || page.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Exists(slot => slot.Get()?.name == part)
+        || WorldData.parts.all.Values.All(owned => owned.name != part || owned.isInstalled);
 }
 
 /// <summary>

@@ -67,6 +67,13 @@ function TutorialSystem.HasFreeShip()
     return false
 end
 
+-- What a victory brought still lies in the store: the plate of the first one, and later a drill.
+local function hasSpare(isMeant)
+    return #TableOf(ZTWorldData.parts.all, function(part) return part.installOn == 0 and isMeant(part) end) > 0
+end
+function TutorialSystem.HasPlate() return hasSpare(function(part) return part.sub == PartSub.ModuleArmor end) end
+function TutorialSystem.HasDrill() return hasSpare(function(part) return part.name == "WH_Drill" end) end
+
 -- Chests can be opened where they are won, too.
 function TutorialSystem.HasPartChest() return ZTWorldData.items:GetAmount("PartChest") > 0 end
 -- Whoever has opened one knows what it holds.

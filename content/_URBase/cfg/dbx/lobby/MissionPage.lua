@@ -222,7 +222,7 @@ function MissionPage:Fight()
     if self.mission.quest.loseQuest == "MineDefeat" and not canMine then
         return Page.Ask(VaelLocalization.FormatUI("Lobby", "AskNoMiner", miner.nickName), function()
             -- The lesson about the drill begins with the guns itself.
-            GoTo("UnitEditor", ZTWorldData.userState:HasTutorial("Drill") and "Weapon" or "", miner.customUnitId)
+            GoTo("UnitEditor", Lessons.PageOf("Drill") and "" or "Weapon", miner.customUnitId)
         end, "Refit")
     end
     Battle.Begin(self.mission, ships)
