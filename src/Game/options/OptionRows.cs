@@ -1,4 +1,4 @@
-/// <summary>A row of the settings that opens a window, and comes back when that is closed.</summary>
+/// <summary>A button that opens a window. The settings in which it stands come back when that is closed.</summary>
 public class OptionRow : EngineComponent
 {
     public string dialog = "";
@@ -8,7 +8,12 @@ public class OptionRow : EngineComponent
     private void OnClick()
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        var settings = GetAbove<VaelModalDialog>()!;
+        if (GetAbove<VaelModalDialog>() is not { } settings)
+        {
+            Open();
+            return;
+        }
+
         settings.Exit(ModalDialogExitCode.Close);
         Open().Live()?.SetExitCallback(_ => VaelModalDialogManager.ShowWindow(settings.name));
     }
@@ -19,9 +24,9 @@ public class OptionRow : EngineComponent
 /// <summary>Shows the level of effects as well.</summary>
 public class ZTOptionDisplayEffectButton : OptionRow
 {
-    public Text textValue;
+    public Text? textValue;
 
-    public override void OnEnable() => textValue.text = VaelLocalization.GetUI("Option", $"{ZTOption.displayEffectLevel.value}");
+    public override void OnEnable() => textValue.Live()?.text = VaelLocalization.GetUI("Option", $"{ZTOption.displayEffectLevel.value}");
 
     protected override VaelModalDialog? Open() => ZTMsgBoxDisplayEffectOption.Show();
 }

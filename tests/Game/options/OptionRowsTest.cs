@@ -18,4 +18,15 @@ public class OptionRowsTest : GameUiTest
         manager.Exit(ModalDialogExitCode.Close);
         Assert.That(manager.IsInModel(), Is.False);
     }
+
+    [Test]
+    public void AButtonForTheEffectsMayStandOnAnyPage()
+    {
+        VaelResourceManager.Create_Resources();
+        var button = Resources.Load<SceneObject>("GUI/Skin/Button")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform);
+        button.Add<ZTOptionDisplayEffectButton>();
+        RunFrames();
+        Tap(button.transform);
+        Assert.That(manager.IsTop("MessageBoxDisplayEffectOption"), Is.True);
+    }
 }
