@@ -4,7 +4,7 @@ public abstract class AccountForm : ModalDialogMoveShow
     protected const int passwordMinLength = 6;
 
     private InputField[] _fields = [];
-    private VaelModalDialogBlockExit _shade = null!;
+    private VaelModalDialogBlockExit? _shade;
 
     /// <summary>Where the player types; below 0 once he has left it with Escape.</summary>
     private int _last;
@@ -25,7 +25,7 @@ public abstract class AccountForm : ModalDialogMoveShow
     public override void Awake()
     {
         _fields = fields;
-        _shade = GetBelow<VaelModalDialogBlockExit>(inactive: true)!;
+        _shade = GetBelow<VaelModalDialogBlockExit>(inactive: true);
         buttonModify.AddListenerRspMode(OnClickModify);
     }
 
@@ -42,7 +42,7 @@ public abstract class AccountForm : ModalDialogMoveShow
     {
         base.Update();
         buttonModify.interactable = isComplete;
-        _shade.enabled = !isTyped;
+        _shade.Live()?.enabled = !isTyped;
         if (!isTop || buttonModify.inWaiting)
             return;
         var current = Array.FindIndex(_fields, field => field.hasFocus);
