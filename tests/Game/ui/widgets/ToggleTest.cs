@@ -32,6 +32,25 @@ public class ToggleTest : WidgetTest
         Assert.That(b.imageMain.sprite == null);
     }
 
+    /// <summary>Scripts don't know which page is open.</summary>
+    [Test]
+    public void AToggleCanBeBlockedBeforeItIsSeenAndWhenItIsGone()
+    {
+        var (_, a, b, _) = Group();
+        var page = new SceneObject("Page");
+        page.isActive = false;
+        var hidden = b.sceneObject.Copy(page.transform).Get<VaelToggle>()!;
+        Assert.That(hidden.interactable);
+        hidden.onCheck = _ => -1;
+        hidden.UpdateState();
+        page.isActive = true;
+        Assert.That(hidden.interactable, Is.False);
+
+        a.sceneObject.Destroy();
+        RunFrames();
+        a.interactable = false;
+    }
+
     [TestCase("B", "", "B")]
     [TestCase("gone", "C", "C")]
     [TestCase("gone", "", "A")]

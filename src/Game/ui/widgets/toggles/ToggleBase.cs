@@ -70,10 +70,12 @@ public abstract class ToggleBase<T> : EngineComponent where T : ToggleBase<T>
     [XmlIgnore]
     public bool interactable
     {
-        get => _button != null && _button.interactable;
+        get => Get<Button>() is { interactable: true };
         set
         {
-            _button!.interactable = value;
+            TakeClicks(value);
+            if (_button == null)
+                return;
             if (value || disable)
                 _SetGraphicState();
             else
@@ -124,6 +126,9 @@ public abstract class ToggleBase<T> : EngineComponent where T : ToggleBase<T>
         if (cgTargetOn != null)
             cgTargetOn.blocksPointer = false;
     }
+
+    /// <summary>Also one that has not been seen yet, or is gone with its page.</summary>
+    private protected void TakeClicks(bool value) => Get<Button>()?.interactable = value;
 
     /// <summary>Shows the present state.</summary>
     public virtual void _SetGraphicState()

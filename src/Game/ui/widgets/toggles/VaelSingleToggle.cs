@@ -51,14 +51,14 @@ public class VaelSingleToggle : ToggleBase<VaelSingleToggle>
         switch (Check())
         {
             case -1:
-                button.interactable = false;
+                TakeClicks(false);
                 break;
             case 0 when !disable:
                 disable = true;
                 break;
             case not (null or 0) when disable:
                 disable = false;
-                button.interactable = true;
+                TakeClicks(true);
                 break;
         }
     }

@@ -87,7 +87,7 @@ public class VaelToggle : ToggleBase<VaelToggle>
                 disable = true;
                 break;
             case not (null or 0) when disable:
-                button.interactable = true;
+                TakeClicks(true);
                 disable = false;
                 break;
         }
