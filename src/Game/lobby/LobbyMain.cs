@@ -133,11 +133,15 @@ public class LobbyMain : EngineComponent
         VaelAppTool.AnalyticsEvent("tutorial_first_prepare", "tutorial", "1");
         var isShown = false;
         pages.FirstShow(() => isShown = true);
-        while (!VaelLuaClient.instance.Invoke<bool>("LobbyMainLua.FirstBattleTutorial_IsReady") || !isShown)
+        while (!IsReady() || !isShown)
             yield return null;
         yield return new WaitRealSeconds(VaelLuaClient.instance.Invoke<float>("LobbyMainLua.FirstTutorialBattle_Start"));
         Uncover();
         VaelAppTool.AnalyticsEvent("tutorial_first_start", "tutorial", "1");
+
+        // Scripts that don't know the question keep nobody waiting.
+        static bool IsReady() =>
+            !VaelLuaClient.instance.lua!.TryBegin("LobbyMainLua.FirstBattleTutorial_IsReady", out var call) || call.GetOrDefault<bool>();
     }
 
     private static void Uncover()

@@ -8,7 +8,12 @@ public class ZTTutorialBoot : EngineComponent
         var battle = VaelResourceManager.instance.LoadSceneAsync("ZTBattle", LoadSceneMode.Single);
         battle.allowActivation = false;
 
-        var story = VaelModalDialogManager.ShowWindow("MessageBoxBegin")!;
+        if (VaelModalDialogManager.ShowWindow("MessageBoxBegin").Live() is not { } story)
+        {
+            battle.allowActivation = true;
+            return;
+        }
+
         // A refused request or a lost line closes all windows.
         story.SetCloseCallback(_ => battle.allowActivation = true);
         story.Get<ZTMsgBoxStory>()!.Init("S0");
