@@ -59,6 +59,8 @@ public class OptionAccountRow : OptionRow
 /// <summary>Only where the channel has a privacy policy to show.</summary>
 public class ZTOptionPrivacyPolicy : OptionRow
 {
+    public ZTOptionPrivacyPolicy() => dialog = "MessageBoxPrivacyPolicy";
+
     public override void Awake()
     {
         base.Awake();
