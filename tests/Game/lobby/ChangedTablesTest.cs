@@ -78,6 +78,22 @@ public class ChangedTablesTest : PageTest
         Assert.That(workshop.buttonDraw.textTips!.text, Is.Empty);
     }
 
+    [TestCase("openCondition=\"12\"", true, "After mission 12")]
+    [TestCase("enable=\"false\"", false, "")]
+    public void TheWorkshopOffersALookAtOtherTraitsWhenItsTableSaysSo(string change, bool isShown, string problem)
+    {
+        Change("Define/Forge/Traits.xml", "<Forge ", $"<Forge {change} ");
+        Begin();
+        var gun = new DataPart(new JsonNode
+        {
+            ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000",
+        });
+        ZTWorldData.parts.AddInList(gun);
+        var workshop = Resources.Load<SceneObject>("GUI/Page/Workshop")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).Get<WorkshopPage>()!;
+        workshop.Show("", gun.id);
+        Assert.That((workshop.goPart.isActive, workshop.buttonDraw.sceneObject.isActive, workshop.buttonDraw.errorMsg), Is.EqualTo((true, isShown, problem)));
+    }
+
     [Test]
     public void StoresMayGiveThingsAndAskNothing()
     {

@@ -11,6 +11,10 @@ public static class Victories
     /// <summary>The mission whose page the player opened last, until he wins a battle.</summary>
     public static InfoMissionList.Mission? chosen;
 
+    /// <summary>Whether something is there that waits for a mission.</summary>
+    /// <param name="condition">The mission's number; empty for none.</param>
+    public static bool IsOpen(DataPlayerStateList states, string condition) => condition == "" || TextValue.Int(condition) <= states.GetInt(State);
+
     /// <summary>The highest difficulty at which it was won; -1 while it was not.</summary>
     public static int Hardest(DataPlayerStateList states, int mission) =>
         states.GetInt(State) < mission ? -1 : states.GetStr(State) is var won && won.Length >= mission ? won[mission - 1] - '0' : 0;

@@ -16,6 +16,10 @@ public class WorkshopPage : LobbyPagePanel
 
     private PartRecast? _recast;
     private ConsumeList _costs = [], _priceOfLook = [];
+
+    /// <summary>Null where the workshop offers no look at other traits.</summary>
+    private InfoForgeFormula? _look;
+
     private InfoAffix[] _old = [], _new = [];
 
     /// <summary>The part has the new traits.</summary>
@@ -50,7 +54,7 @@ public class WorkshopPage : LobbyPagePanel
     public override void Awake()
     {
         buttonChoose.AddListener(_ => Choose());
-        buttonDraw.AddListener(_ => Draw(), button => CanPay(_priceOfLook, button), ZTUIUtils.ButtonClickError);
+        buttonDraw.AddListener(_ => Draw(), button => IsLookOpen(button) && CanPay(_priceOfLook, button), ZTUIUtils.ButtonClickError);
         buttonTake.AddListener(_ => Take(), _ => _new.Length > 0 && !_isDone);
         buttonRebuild.AddListener(_ => AskToRebuild(), button => CanPay(_costs, button), ZTUIUtils.ButtonClickError);
     }
@@ -58,8 +62,9 @@ public class WorkshopPage : LobbyPagePanel
     public override void Show(string subWindow, object? data)
     {
         base.Show(subWindow, data);
-        InfoForgeFormulaList.Init("Traits", formulas =>
-            _priceOfLook = ConsumeFactory.CreateByArray(formulas.Find(formula => formula.name == Look)!.consumes, WorldData.playerBase.level));
+        _look = null;
+        InfoForgeFormulaList.Init("Traits", formulas => _look = formulas.Find(formula => formula.name == Look && formula.enable));
+        _priceOfLook = ConsumeFactory.CreateByArray(_look?.consumes ?? [], WorldData.playerBase.level);
         buttonDraw.textTips.Live()?.text = _priceOfLook is [var price, ..] ? $"{price.ToAmountChange()}" : "";
         Begin(data is null ? Undecided() ?? Waiting() : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
     }
@@ -117,8 +122,9 @@ public class WorkshopPage : LobbyPagePanel
         goEmpty.isActive = part is null;
         goPart.isActive = part is not null;
         buttonChoose.textTitle.Live()?.text = VaelLocalization.GetUI(Texts, part is null ? "Choose" : "ChooseOther");
-        buttonDraw.sceneObject.isActive = part is not null && !isUp;
-        buttonTake.sceneObject.isActive = part is not null && !isUp;
+        var canLook = part is not null && !isUp && _look is not null;
+        buttonDraw.sceneObject.isActive = canLook;
+        buttonTake.sceneObject.isActive = canLook;
         buttonRebuild.sceneObject.isActive = isUp;
         if (part is null)
             return;
@@ -136,7 +142,7 @@ public class WorkshopPage : LobbyPagePanel
         Fill(oldTraits, _old, textNoneOld, "NoTraits");
         Fill(newTraits, _new, textNoneNew, isUp ? "ByChance" : "NotDrawn");
         goCosts.isActive = isUp;
-        textNote.text = VaelLocalization.GetUI(Texts, _isDone ? "DoneNote" : isUp ? "RebuildNote" : "DrawNote");
+        textNote.text = _isDone || isUp || canLook ? VaelLocalization.GetUI(Texts, _isDone ? "DoneNote" : isUp ? "RebuildNote" : "DrawNote") : "";
         foreach (var button in (ReadOnlySpan<VaelButton>)[buttonDraw, buttonTake, buttonRebuild])
             button.UpdateState();
     }
@@ -184,6 +190,14 @@ public class WorkshopPage : LobbyPagePanel
         var seen = KeyOf(part!);
         _recast!.Recast(_new, onDone: () => _seen.Remove(seen));
         Finish();
+    }
+
+    private bool IsLookOpen(VaelButton button)
+    {
+        if (_look is null or { openAlways: true } || Victories.IsOpen(WorldData.states, _look.openCondition))
+            return true;
+        button.errorMsg = VaelLocalization.FormatUI("Lobby", "AfterMission", _look.openCondition);
+        return false;
     }
 
     private static bool CanPay(ConsumeList costs, VaelButton button)
