@@ -81,6 +81,9 @@ public class RequestTest : SocketTest
         list.AddTask("answer", () => new JsonNode { ["rspCode"] = 0 }, null);
         Finish();
         Assert.That((list.isDone, told[^1]), Is.EqualTo((true, "all")));
+        list.AddTask("answer", () => new JsonNode { ["rspCode"] = 0 }, null);
+        list.OnUpdate();
+        Assert.That(list.isDone, Is.False, "there is another question");
 
         list.Clear();
         list.SetFinish(null, r => told.Add($"failure {r.rspCode}"));

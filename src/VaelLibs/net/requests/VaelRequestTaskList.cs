@@ -19,6 +19,8 @@ public class VaelRequestTaskList(VaelSocketIOClient? ioClient)
     public void AddTask(VaelRequestTask task)
     {
         ArgumentNullException.ThrowIfNull(task);
+        if (isDone)
+            rspState = RspState.Waiting;
         _total++;
         _queue.Enqueue(task);
     }
