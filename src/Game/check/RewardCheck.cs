@@ -51,8 +51,16 @@ internal static class RewardCheck
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no price: <GameCost> says what it costs"),
         .. Fuel(values),
         .. from value in values
-           where value is { outer.Name: nameof(ConfigMisc.FuelIncreaseMinutes), record: VaelXmlField<float> { value: <= 0 } }
-           select new Mistake(value.file, value.line, "<FuelIncreaseMinutes> must be more than 0: fuel would never come back"),
+           where value.record is VaelXmlField<float> { value: <= 0 } or VaelXmlField<int> { value: <= 0 }
+           let problem = value.outer?.Name switch
+           {
+               nameof(ConfigMisc.FuelIncreaseMinutes) => "fuel would never come back",
+               nameof(ConfigMisc.SettlementNextMinuts) => "the income comes in such steps",
+               nameof(ConfigMisc.MoraleEffectRangeStep) => "morale is counted in such steps",
+               _ => null,
+           }
+           where problem is not null
+           select new Mistake(value.file, value.line, $"<{value.outer!.Name}> must be more than 0: {problem}"),
         .. Packages(values),
         .. from set in values
            where set.record is InfoPartSet && set.member?.Name == nameof(InfoPartSet.name)
