@@ -118,11 +118,11 @@ internal static class RewardRequests
         Request.Need(mission.difficulty <= Victories.HighestOpen(request.lists.states, mission.id));
 
         var fuel = request.body["fuelCost"];
-        Request.Need(fuel is not null && fuel.Whole("fuelCost") == ConfigMisc._.BattleFuelCost);
+        Request.Need((fuel?.Whole("fuelCost") ?? 0) == ConfigMisc._.BattleFuelCost);
 
         // A full tank does not fill: it begins now. Any other goes on as before.
         var isFull = request.lists.playerInfo.fuel == request.player.maxFuel;
-        Request.Need(isFull ? BaseRequests.BeginsNow(request, fuel!) : !fuel!.Has("fuelRefreshTS"));
+        Request.Need(fuel is null || (isFull ? BaseRequests.BeginsNow(request, fuel) : !fuel.Has("fuelRefreshTS")));
         var isFirst = mission.difficulty > Victories.Hardest(request.lists.states, mission.id);
         var rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(Campaign.VictoryIn(mission.id), mission.difficulty, isFirst),
             player: request.player.holdings);

@@ -420,6 +420,18 @@ public class ChangedTablesTest : PageTest
         Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return Missions.Next().id == 6 and offer ~= nil and not Missions.IsOpen(Missions.Find(7))", "test"));
     }
 
+    [Test]
+    public void BattlesMayCostNoFuel()
+    {
+        Change("Config/Misc.xml", "<BattleFuelCost value=\"5\"", "<BattleFuelCost value=\"0\"");
+        Assert.That(ConfigMisc.Init());
+        Begin();
+        VaelLuaClient.instance.Call("Missions.Load");
+        VaelLuaClient.instance.lua!.Run("StartCoroutine(function() offer = Battle.PayFuel(Missions.Of(Missions.Next())) end)", "test");
+        Settle();
+        Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return offer ~= nil", "test"));
+    }
+
     /// <summary>Half of an answer would be cheaper than the whole.</summary>
     [Test]
     public void WhatCannotBeFilledCannotBePressed()
