@@ -39,7 +39,7 @@ public class ChangedTablesTest : PageTest
     public void EachFormulaOpensByItself()
     {
         Change("Define/Forge/Build.xml", "type=\"Broadside\" openCondition=\"10\"", "type=\"Broadside\" openCondition=\"13\"");
-        Change("Define/Forge/Build.xml", "\"WL_Flak\" type", "\"WL_Flak\" hideWhenOpenConditionFail=\"false\" type");
+        Change("Define/Forge/Build.xml", "\"WL_Flak\" type", "\"WL_Flak\" hideWhenOpenConditionFail=\"false\" sort=\"1\" type");
         Change("Define/Forge/Build.xml", "\"SH_Reserve\" type", "\"SH_Reserve\" openAlways=\"true\" createWaitTime=\"3\" type");
         Change("Define/Forge/Build.xml", "<Reward clazz=\"Part\" partMode=\"Template\" partTemplate=\"Broadside_SH_Reserve\"",
             "<StateSet name=\"SharedPart\" int=\"7\" /> <ScStateSet name=\"SeasonRank\" intAdd=\"3\" duration=\"1d\" /> "
@@ -51,7 +51,7 @@ public class ChangedTablesTest : PageTest
         Open("Build");
         var parts = page.transform.Find("List/Sets/Broadside/Parts")!;
         Assert.That(Enumerable.Range(0, parts.childCount).Select(i => parts.Child(i)).Where(part => part.sceneObject.isActive).Select(part => part.name),
-            Is.EqualTo(["WL_Flak", "SH_Reserve"]));
+            Is.EqualTo(["SH_Reserve", "WL_Flak"]));
 
         Tap("List/Sets/Broadside/Parts/WL_Flak");
         Assert.That((page.transform.Find("Chosen/Make")!.sceneObject.isActive, page.transform.Find("Chosen/Missing/Text")!.Get<Text>()!.text),

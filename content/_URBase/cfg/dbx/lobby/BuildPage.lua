@@ -18,15 +18,16 @@ end
 
 -- Begins with what can be built, or with what is nearest to it.
 function BuildPage:Open()
-    local most = -math.huge
+    local most, sets = -math.huge, {}
     self.sets, self.chosen = {}, nil
     for _, formula in ipairs(TableOf(Forge.Shown("Build"), function(formula) return self.parts[formula] end)) do
-        local last = self.sets[#self.sets]
-        if not last or last.name ~= formula.type then
-            last = { name = formula.type, formulas = {} }
-            self.sets[#self.sets + 1] = last
+        local set = sets[formula.type]
+        if not set then
+            set = { name = formula.type, formulas = {} }
+            sets[formula.type] = set
+            self.sets[#self.sets + 1] = set
         end
-        last.formulas[#last.formulas + 1] = formula
+        set.formulas[#set.formulas + 1] = formula
         local share = BuildPage.Share(formula) - (Forge.IsOwned(formula) and 1 or 0)
         if share > most and Forge.CanMake(formula) then self.chosen, most = formula, share end
     end
