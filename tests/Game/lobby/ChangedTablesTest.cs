@@ -432,6 +432,22 @@ public class ChangedTablesTest : PageTest
         Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return offer ~= nil", "test"));
     }
 
+    [Test]
+    public void FuelMayComeAtAnyPace()
+    {
+        Change("Config/Misc.xml", "<FuelIncreaseMinutes value=\"6\"", "<FuelIncreaseMinutes value=\"1.2\"");
+        Assert.That(ConfigMisc.Init());
+        Begin();
+        VaelLuaClient.instance.Call("Missions.Load");
+        VaelLuaClient.instance.lua!.Run("StartCoroutine(function() Battle.PayFuel(Missions.Of(Missions.Next())) end)", "test");
+        Settle();
+        LetServerTimePass(TimeSpan.FromMinutes(4));
+        LogIn();
+        VaelLuaClient.instance.lua!.Run("Fuel.Refresh()", "test");
+        Settle();
+        Assert.That(ZTWorldData.playerInfo.fuel, Is.EqualTo(118));
+    }
+
     /// <summary>Half of an answer would be cheaper than the whole.</summary>
     [Test]
     public void WhatCannotBeFilledCannotBePressed()

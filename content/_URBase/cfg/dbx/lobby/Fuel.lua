@@ -2,7 +2,8 @@
 Fuel = {}
 
 local function now() return tonumber(VaelNetworkTime.timeTS) end
-local function period() return ConfigMisc._.FuelIncreaseMinutes.value * 60000 end
+-- In whole milliseconds; a little too long rather than too short for the server.
+local function period() return math.ceil(ConfigMisc._.FuelIncreaseMinutes.value * 60000) end
 local function last() return tonumber(VaelDateTime.DateTimeToTimestamp(ZTWorldData.playerInfo.fuelRefreshTime)) or now() end
 
 function Fuel.Price() return math.floor(ConfigMisc._.BattleFuelCost.value) end
