@@ -13,7 +13,14 @@ function Stores.SecondsLeft(formula)
     end
 end
 
-function Stores.Duration(formula) return TimeUtils.CalcDurationStr(formula.varSet[0].duration) end
+-- Seconds that it works; 0 for good.
+function Stores.Duration(formula)
+    local longest = 0
+    for _, set in pairs(formula.varSet) do
+        if set.duration ~= "" then longest = math.max(longest, TimeUtils.CalcDurationStr(set.duration)) end
+    end
+    return longest
+end
 
 function Stores.Time(seconds)
     return seconds < math.huge and ("%d:%02d:%02d"):format(seconds // 3600, seconds // 60 % 60, seconds % 60) or ""

@@ -88,7 +88,8 @@ end
 function StoresPage.NoteOn(formula)
     local rival = StoresPage.RivalOf(formula)
     if rival then return word("Ends", Stores.Name(rival)) end
-    return #TableOf(formula.varSet) > 0 and Stores.Duration(formula) > 0 and word("Hours", Stores.Duration(formula) // 3600) or ""
+    local time = Stores.Duration(formula)
+    return time > 0 and word("Lasts", TimeUtils.DurationShort2Word(time // 86400, time // 3600 % 24, time // 60 % 60, time % 60)) or ""
 end
 
 function StoresPage:Make(row, formula)
