@@ -30,6 +30,9 @@ internal static class RewardCheck
            select new Mistake(value.file, value.line,
                $"partMode=\"Random\" needs a quality that is in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}"),
         .. from value in values
+           where value.record is InfoCommonReward { rewards: [] } && value.member?.Name == nameof(InfoCommonReward.number)
+           select new Mistake(value.file, value.line, $"number=\"{value.text}\" brings nothing: <Reward> says what"),
+        .. from value in values
            where value.record is InfoPlayerRenown && value.member?.Name == nameof(InfoPlayerRenown.name) && DataPlayerRenownList.LoadGifts(value.text) is null
            select new Mistake(value.file, value.line,
                $"name=\"{value.text}\" has no gifts: Data/Define/{DataPlayerRenownList.GiftsOf(value.text)}.xml is missing"),
