@@ -36,6 +36,7 @@ public class RewardPlayerPermission : RewardBase
             return;
         var obtain = new PlayerPermissionObtain(name, amount);
         _given = player.permissions.AS_Add(obtain, data) ? obtain : null;
+        player.customUnits.Wear(player.permissions);
     }
 
     /// <summary>Back to the level that the player had.</summary>

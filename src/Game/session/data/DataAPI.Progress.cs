@@ -23,7 +23,6 @@ public partial class DataAPI
         {
             renown.AS_ClaimLevelReward(level, body);
             Give(rewardList, body);
-            ZTWorldData.customUnits.Wear(ZTWorldData.permissions);
             return true;
         });
 

@@ -26,6 +26,14 @@ function Fleets.Order(state, ships)
     return change
 end
 
+-- Ships that stand in the yard have an open slot now, or other lights.
+function Fleets.Refit()
+    local ships = ZTWorldData.player.sourceList
+    for _, id in pairs(ZTWorldData.customUnits.unitIdList) do ships:RemoveCustomUnits(id) end
+    ships:ReloadCustomUnits()
+    Fleets.isRefitDue = false
+end
+
 -- A place is free, and a ship stays at home.
 function Fleets.HasRoom()
     for _, id in ipairs(Fleets.Get()) do

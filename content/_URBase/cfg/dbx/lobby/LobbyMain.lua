@@ -12,11 +12,13 @@ function LobbyMainLua.Start()
     Turns.Take("Errands", Quests.Tell)
     SharedPart.Begin()
     ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
+    if Fleets.isRefitDue then Fleets.Refit() end
 end
 
 -- Schools and harbours give bonuses for good, the workshop's stores for some hours.
 ZTWorldData2.listeners[LobbyMainLua] = function(event, _, category)
     if event == "OnPermissionAdd" or event == "OnStateChange" and category == "PlayerVar" then Sides.Recount() end
+    Fleets.isRefitDue = Fleets.isRefitDue or event == "OnPermissionAdd"
 end
 
 -- After a lost line or a refused change, all data were read anew.

@@ -80,18 +80,11 @@ function Harbour.Take(view, point, side, gift)
     ZTAudioPlayer.PlayOneShot("UIClaimComplete")
     local last = gift.rewards[gift.rewards.Count - 1]
     local opens = last.clazz == RewardClazz.PlayerPermission
-    if opens then Harbour.Refit() end
+    if opens then Fleets.Refit() end
     Code2Lua.MessageBoxRewardShow.ShowRewards(gift.rewards):SetExitCallback(function()
         if opens then VaelMsgScrollManager.ShowMsg(last.desc) end
     end)
     Harbour.Fill(view, point)
-end
-
--- Ships that stand in the yard have an open slot now, or other lights.
-function Harbour.Refit()
-    local ships = ZTWorldData.player.sourceList
-    for _, id in pairs(ZTWorldData.customUnits.unitIdList) do ships:RemoveCustomUnits(id) end
-    ships:ReloadCustomUnits()
 end
 
 local function beginOfDay() return VaelDateTime.DateTimeToTimestamp(ZTWorldData.playerInfo.dailyRefreshTime) end
