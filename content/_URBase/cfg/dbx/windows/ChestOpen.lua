@@ -85,7 +85,8 @@ function ChestOpen.Reveal(view, box, name, opened, rewards)
     view:Show("Opened", false)
 
     -- It shakes before it opens: the sound knows that too.
-    ZTAudioPlayer.PlayOneShot(InfoPlayerItem.Get(opened).quality > 2 and "ChestRare" or "ChestOpen")
+    local item = InfoPlayerItem.Get(opened)
+    ZTAudioPlayer.PlayOneShot(item and item.quality > 2 and "ChestRare" or "ChestOpen")
     local lid = view:At("Closed/Chest").transform
     EngineBridge.Tween.Value(0, 1, 0.4, function(x)
         if not IsGone(lid) then lid.localAngle = math.sin(x * 8 * math.pi) * 4 end
