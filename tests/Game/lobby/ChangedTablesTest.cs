@@ -322,6 +322,18 @@ public class ChangedTablesTest : PageTest
         }
     }
 
+    [Test]
+    public void NobodyIsAdvisedAStarThatTheTableForbids()
+    {
+        Change("Config/PartQuality.xml", "starUp=\"true\"", "starUp=\"false\"");
+        Assert.That(ConfigPartQuality.Init());
+        Begin();
+        ZTWorldData.playerBase.level = 4;
+        ZTWorldData.items.Get("MaterialMetal")!.amount = 500;
+        Assert.That((ShipStars.IsPossible(1), ShipStars.TabOfStar(1)), Is.EqualTo((false, (string?)null)));
+        Assert.That(new PartInfoOperButtonInfoStarUp(null).IsOffered(ZTWorldData.parts.Get(1)!), Is.False);
+    }
+
     /// <summary>As in a language that somebody is still translating.</summary>
     [Test]
     public void AMailWithoutWordsHidesNoOthers()

@@ -9,6 +9,9 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         onClick = button => Click((PartInfoOperButton)button);
     }
 
+    /// <summary>The table may keep hulls whole.</summary>
+    public override bool IsOffered(DataPart part) => ConfigPartQuality.Get_TypeOperEnable(part.type, part.sub, part.quality).resolve;
+
     private void Click(PartInfoOperButton button)
     {
         if (IsHeldBack(button) || button.panelPartInfo.partData is not { } part)

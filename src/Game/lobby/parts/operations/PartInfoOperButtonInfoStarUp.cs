@@ -17,6 +17,8 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
         };
     }
 
+    public override bool IsOffered(DataPart part) => HasStars(part);
+
     /// <summary>What the next star of a part costs. It can't pay for itself.</summary>
     public static ConsumeList Costs(DataPart part)
     {
@@ -26,7 +28,7 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
             part.star, 0, part, taken, part.StarUpConsumeFilter);
     }
 
-    public static bool IsAtMaxStar(DataPart part) => part.star >= ConfigPartGrowth._.PartMaxStar[part.quality];
+    public static bool IsAtMaxStar(DataPart part) => part.star >= ConfigPartGrowth._.PartMaxStar[part.quality] || !HasStars(part);
 
     public static bool IsPossible(DataPart part) =>
         !IsAtMaxStar(part) && WorldData.playerBase.level >= ConfigMisc._.StarUpOpenLevelCondition && Costs(part).isAllBalanceEnoughOrHasPickable;
@@ -50,4 +52,7 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
             button.textTips.Live()?.text = TextUtils.Highlight(VaelLocalization.GetUI("PartCanStarUp"));
         return true;
     }
+
+    /// <summary>The table may give such parts none.</summary>
+    private static bool HasStars(DataPart part) => ConfigPartQuality.Get_TypeOperEnable(part.type, part.sub, part.quality).starUp;
 }
