@@ -26,6 +26,9 @@ public class ConfigPartGrowth : ConfigTable<ConfigPartGrowth>
 
     public float StarUpAddFactor, StarUpSkillLevelFactor;
 
+    /// <summary>Qualities behind the end of the list have no stars.</summary>
+    public static int GetMaxStar(int quality) => _.PartMaxStar.ElementAtOrDefault(quality);
+
     public static float GetPotentialAttrLevelUpFactor(int potential) => potentialAttrLevelUpFactor * potential + 1;
     public static float GetPotentialAttrStarUpFactor(int potential) => potentialAttrStarUpFactor * potential + 1;
 

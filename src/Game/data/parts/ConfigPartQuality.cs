@@ -45,9 +45,9 @@ public class ConfigPartQuality : ConfigTable<ConfigPartQuality>
         [XmlAttribute] public bool resolve, starUp, sell, recast;
     }
 
-    public static int Get_AffixCountPre(PartSub sub, int quality) => _.AffixCount[(int)sub].quality[quality].pre;
-    public static int Get_AffixCountPost(PartSub sub, int quality) => _.AffixCount[(int)sub].quality[quality].post;
-    public static int Get_AffixCountRandom(PartSub sub, int quality) => _.AffixCount[(int)sub].quality[quality].random;
+    public static int Get_AffixCountPre(PartSub sub, int quality) => GetAffixCount(sub, quality).pre;
+    public static int Get_AffixCountPost(PartSub sub, int quality) => GetAffixCount(sub, quality).post;
+    public static int Get_AffixCountRandom(PartSub sub, int quality) => GetAffixCount(sub, quality).random;
 
     /// <summary>What may be done with such a part: nothing with one that is not known today. A quality that is not listed counts as the first one.</summary>
     public static SOperEnable Get_TypeOperEnable(PartType type, PartSub sub, int quality)
@@ -62,6 +62,11 @@ public class ConfigPartQuality : ConfigTable<ConfigPartQuality>
     {
         if (Color.Length < FewestQualities)
             throw new FormatException($"<Color> holds {Color.Length} qualities; the screens need {FewestQualities}");
-        color = [.. Color.Select(VaelColor.HexStrToColor)];
+        // Sets and hulls have their qualities far behind the others.
+        var missing = Math.Max(0, PartQuality.QualityMaxCount - Color.Length);
+        color = [.. Color.Select(VaelColor.HexStrToColor), .. Enumerable.Repeat(ConstCommon.normalQualityColor, missing)];
     }
+
+    /// <summary>None for qualities behind the end of the list.</summary>
+    private static SQuality GetAffixCount(PartSub sub, int quality) => _.AffixCount[(int)sub].quality.ElementAtOrDefault(quality);
 }

@@ -26,7 +26,7 @@ public class PartInfoOperButtonInfoLevel : PartOperation
         if (levels > 0)
             return true;
         button.errorMsg = VaelLocalization.GetScene("Msg", most > 0 ? "NoEnoughMoney" : part.level >= ConfigCommon._.PlayerBaseMaxLevel ? "MaxLimit"
-            : part.level < ConfigPartGrowth._.PartStarLevelLimit[part.star] ? "BaseLevelLimit" : "StarLevelLimit");
+            : part.level < part.starLevelLimit ? "BaseLevelLimit" : "StarLevelLimit");
         return false;
     }
 

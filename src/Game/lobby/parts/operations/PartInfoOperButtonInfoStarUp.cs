@@ -28,7 +28,7 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
             part.star, 0, part, taken, part.StarUpConsumeFilter);
     }
 
-    public static bool IsAtMaxStar(DataPart part) => part.star >= ConfigPartGrowth._.PartMaxStar[part.quality] || !HasStars(part);
+    public static bool IsAtMaxStar(DataPart part) => part.star >= ConfigPartGrowth.GetMaxStar(part.quality) || !HasStars(part);
 
     public static bool IsPossible(DataPart part) =>
         !IsAtMaxStar(part) && WorldData.playerBase.level >= ConfigMisc._.StarUpOpenLevelCondition && Costs(part).isAllBalanceEnoughOrHasPickable;

@@ -51,13 +51,13 @@ public class PartInfoOperButtonInfoBookMaxPreview : PartOperation
     /// <summary>Opens the card of a part that the player may get.</summary>
     public static void ShowCard(DataPart part, RectTransform touched)
     {
-        var (shown, star) = (part.Clone(), ConfigPartGrowth._.PartMaxStar[part.quality]);
+        var (shown, star) = (part.Clone(), ConfigPartGrowth.GetMaxStar(part.quality));
         var card = PartInfoPopupWindow.Show(shown, touched);
         PartInfoOperButtonInfoBookMaxPreview preview = null!;
         preview = new(_ =>
         {
             shown.star = preview.isPreview ? star : part.star;
-            shown.level = preview.isPreview ? Math.Min(ConfigCommon._.PlayerBaseMaxLevel, ConfigPartGrowth._.PartStarLevelLimit[star]) : part.level;
+            shown.level = preview.isPreview ? Math.Min(ConfigCommon._.PlayerBaseMaxLevel, shown.starLevelLimit) : part.level;
             card.RefreshWithWindowChange(reload: true);
         });
         card.Show(shown, null, [preview]);
