@@ -35,7 +35,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         CheckIsNeedShow();
         textDesc.text = stateText;
         buttonUpgrade.sceneObject.isActive = canUpgrade;
-        buttonUpgrade.textTips!.text = AmountChange.Create(AmountClazz.Account, "Money", fleetSuggestUpgrade.dtrlFleetSuggetUpgrade.moneyCost)
+        buttonUpgrade.textTips.Live()?.text = AmountChange.Create(AmountClazz.Account, "Money", fleetSuggestUpgrade.dtrlFleetSuggetUpgrade.moneyCost)
             .ToString(VaelAmount.Format.ThousandSeparated);
         OperButton.PlaceWords(buttonUpgrade);
         buttonUpgrade.AddListener(_ => Raise(onUpgraded));

@@ -101,7 +101,7 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         textGenericScore.text = place.gain > 0 ? VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(place.gain)) : "";
 
         var price = AmountChange.Create(AmountClazz.Account, "Money", money).ToString(VaelAmount.Format.ThousandSeparated);
-        buttonChange.textTips!.text = levels > 0 ? $"{VaelLocalization.FormatUI("Lobby", "ShortLevel", part.level + levels)}  {price}" : "";
+        buttonChange.textTips.Live()?.text = levels > 0 ? $"{VaelLocalization.FormatUI("Lobby", "ShortLevel", part.level + levels)}  {price}" : "";
         OperButton.PlaceWords(buttonChange);
         buttonChange.AddListener(_ =>
         {

@@ -59,7 +59,7 @@ public class MessageBoxPartSellSelect : VaelModalDialog
         _parts.AddRange(rowQ1.Show(kind));
         var canSell = _parts.Count > 0;
         button.errorMsg = canSell ? "" : VaelLocalization.GetUI(words, "NotPart");
-        button.textTitle!.text = canSell
+        button.textTitle.Live()?.text = canSell
             ? VaelLocalization.FormatUIType(words, "Sell", _parts.Count, VaelAmount.FormatThousandSeparated(_parts.Sum(part => part.GetSellMoney())))
             : PartBatch.Words("SellEnter", kind);
         return canSell;
