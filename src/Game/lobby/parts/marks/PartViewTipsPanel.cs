@@ -3,7 +3,7 @@ public class PartViewAffixTipsPanel : EngineComponent
 {
     public SceneObject panelAffix;
 
-    /// <summary>By place: the mark, and what is added to it.</summary>
+    /// <summary>By place: the mark, and what may be added to it.</summary>
     public Image[] imageAffixNormal = [], imageAffixPost = [];
 
     public virtual void Show(DataPart dataPart)
@@ -13,14 +13,20 @@ public class PartViewAffixTipsPanel : EngineComponent
         for (var i = 0; i < imageAffixNormal.Length; i++)
         {
             var affix = i < count ? InfoAffix.Get(dataPart.affixIds[i]) : null;
-            imageAffixNormal[i].sceneObject.isActive = affix is not null;
-            imageAffixPost[i].sceneObject.isActive = affix is { isPreAffix: false };
-            if (affix is not null)
-                imageAffixNormal[i].color = imageAffixPost[i].color = ConstCommon.affixQualityColors[affix.quality];
+            Paint(imageAffixNormal[i], affix);
+            if (i < imageAffixPost.Length)
+                Paint(imageAffixPost[i], affix is { isPreAffix: false } ? affix : null);
         }
     }
 
     public virtual void Hide() => panelAffix.isActive = false;
+
+    private static void Paint(Image mark, InfoAffix? affix)
+    {
+        mark.sceneObject.isActive = affix is not null;
+        if (affix is not null)
+            mark.color = ConstCommon.affixQualityColors[affix.quality];
+    }
 }
 
 /// <summary>What stands below a part: its traits, or what the player asked all of them for.</summary>
