@@ -100,11 +100,11 @@ public class BattleEventFill : BattleEventShips
         // Those who are on their way are not missing.
         if (_coming.Count == 0 || _sending is { isDone: false })
             return;
-        var missing = Math.Min(UnitCount, _coming.Count);
+        var missing = UnitCount;
         foreach (var ship in UnitManager.GetLargeUnits(Side))
             if (Fights(ship))
                 missing--;
         if (missing > 0)
-            _sending = Send([.. Enumerable.Range(0, missing).Select(_ => _coming.Dequeue())], FillUnitType.Far);
+            _sending = Send([.. Enumerable.Range(0, Math.Min(missing, _coming.Count)).Select(_ => _coming.Dequeue())], FillUnitType.Far);
     }
 }

@@ -194,6 +194,7 @@ public class BattleEventTest : BattleTest
         public override void OnUnitLeave() => throw new InvalidOperationException("does not let go");
     }
 
+    /// <summary>The last of them comes though another one is still there.</summary>
     [Test]
     public void NeverMoreThanThreeFillTheField()
     {
@@ -205,12 +206,12 @@ public class BattleEventTest : BattleTest
         {
             Pass(seconds: 1 / 60f);
             most = Math.Max(most, Enemies().Length);
-            if (i is 20 or 40)
+            if (i is 15 or 30 or 45)
                 foreach (var ship in Enemies()[..2])
                     ship.SelfDestory();
         }
 
-        Assert.That((most, Enemies().Length), Is.EqualTo((3, 3)));
+        Assert.That((most, Enemies().Length), Is.EqualTo((3, 2)));
     }
 
     [Test]
