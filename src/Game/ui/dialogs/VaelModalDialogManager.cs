@@ -73,7 +73,7 @@ public partial class VaelModalDialogManager : EngineComponent
 
     public bool IsInModel() => _open.Count > 0;
 
-    public bool IsTop(VaelModalDialog md) => IsTop(Is(md));
+    public bool IsTop(VaelModalDialog md) => _open.Count > 0 && _open[^1] == md;
     public bool IsTop(string name) => IsTop(Is(name));
     public bool IsTop(object? id) => IsTop(Has(id));
     public bool IsInShown(string name) => Find(name) != null;
