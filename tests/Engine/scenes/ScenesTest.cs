@@ -97,6 +97,7 @@ public class ScenesTest : EngineTest
 
             StartTask(Wait());
             PointerEvents.selected = sceneObject;
+            Unfolded.Cover(this);
         }
 
         private static System.Collections.IEnumerator Wait()

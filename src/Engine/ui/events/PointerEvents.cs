@@ -60,6 +60,7 @@ public static class PointerEvents
         // Whoever is gone would keep the memory of its whole scene.
         _selected = _selected.Live();
         _entered = _entered.Live();
+        Unfolded.ForgetGone();
         if (Input.WasPressed(Key.Escape))
             GameLoop.Guard(Escape);
         foreach (var touch in Input.touches)

@@ -15,6 +15,8 @@ public static class Unfolded
 
     public static void Remove(EngineComponent owner) => _open.RemoveAll(o => o.owner == owner);
 
+    internal static void ForgetGone() => _open.RemoveAll(static o => o.owner.isGone);
+
     internal static bool CloseNewest()
     {
         _open.RemoveAll(static o => o.owner.Live() is not { sceneObject.isActiveInScene: true });
