@@ -68,21 +68,15 @@ public class ChangedTablesTest : PageTest
         Assert.That((ZTWorldData.states.GetInt("SharedPart"), ZTWorldData.scStates.GetInt("SeasonRank")), Is.EqualTo((7, 3)));
     }
 
-    [Test]
-    public void TheWorkshopMayAskNothingForALookAtOtherTraits()
+    /// <summary>A look may cost nothing, but not because of a slip.</summary>
+    [TestCase("""<Consume clazz="Account" name="Money"> <Growth addition="25" /> </Consume>""", "", true, "")]
+    [TestCase("Money", "Mony", false, "")]
+    [TestCase("25", "2x", false, "")]
+    [TestCase("<Forge ", "<Forge openCondition=\"12\" ", true, "After mission 12")]
+    [TestCase("<Forge ", "<Forge enable=\"false\" ", false, "")]
+    public void TheWorkshopOffersALookAtOtherTraitsWhenItsTableSaysSo(string old, string changed, bool isShown, string problem)
     {
-        Change("Define/Forge/Traits.xml", """<Consume clazz="Account" name="Money"> <Growth addition="25" /> </Consume>""", "");
-        Begin();
-        var workshop = Resources.Load<SceneObject>("GUI/Page/Workshop")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).Get<WorkshopPage>()!;
-        workshop.Show("", null);
-        Assert.That(workshop.buttonDraw.textTips!.text, Is.Empty);
-    }
-
-    [TestCase("openCondition=\"12\"", true, "After mission 12")]
-    [TestCase("enable=\"false\"", false, "")]
-    public void TheWorkshopOffersALookAtOtherTraitsWhenItsTableSaysSo(string change, bool isShown, string problem)
-    {
-        Change("Define/Forge/Traits.xml", "<Forge ", $"<Forge {change} ");
+        Change("Define/Forge/Traits.xml", old, changed);
         Begin();
         var gun = new DataPart(new JsonNode
         {
@@ -91,6 +85,8 @@ public class ChangedTablesTest : PageTest
         ZTWorldData.parts.AddInList(gun);
         var workshop = Resources.Load<SceneObject>("GUI/Page/Workshop")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).Get<WorkshopPage>()!;
         workshop.Show("", gun.id);
+        if (!isShown)
+            ExpectErrors();
         Assert.That((workshop.goPart.isActive, workshop.buttonDraw.sceneObject.isActive, workshop.buttonDraw.errorMsg), Is.EqualTo((true, isShown, problem)));
     }
 

@@ -63,7 +63,7 @@ public class WorkshopPage : LobbyPagePanel
     {
         base.Show(subWindow, data);
         _look = null;
-        InfoForgeFormulaList.Init("Traits", formulas => _look = formulas.Find(formula => formula.name == Look && formula.enable));
+        InfoForgeFormulaList.Init("Traits", formulas => _look = formulas.Find(formula => formula.name == Look && formula.enable && HasPrice(formula)));
         _priceOfLook = ConsumeFactory.CreateByArray(_look?.consumes ?? [], WorldData.playerBase.level);
         buttonDraw.textTips.Live()?.text = _priceOfLook is [var price, ..] ? $"{price.ToAmountChange()}" : "";
         Begin(data is null ? Undecided() ?? Waiting() : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
@@ -191,6 +191,9 @@ public class WorkshopPage : LobbyPagePanel
         _recast!.Recast(_new, onDone: () => _seen.Remove(seen));
         Finish();
     }
+
+    /// <summary>Not with a slip in it: what nobody understands would be free.</summary>
+    private static bool HasPrice(InfoForgeFormula formula) => Array.TrueForAll(formula.consumes, static cost => ConsumeFactory.Create(cost) is not null);
 
     private bool IsLookOpen(VaelButton button)
     {
