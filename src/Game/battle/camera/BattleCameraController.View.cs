@@ -51,7 +51,7 @@ public partial class BattleCameraController
         var (way, room) = (0f, half);
         foreach (var focus in _focusList)
         {
-            if (!focus.valid || !(focus.active || focus.isWelcome))
+            if (!focus.isThere || !(focus.active || focus.isWelcome))
                 continue;
             var (place, radius) = (focus.place, RadiusOf(focus.borderSize));
             if (place.X + radius < left || place.X - radius > view.center.X + half || Math.Abs(place.Y - view.center.Y) > view.size)
@@ -90,7 +90,7 @@ public partial class BattleCameraController
         var (count, last) = (0, Vector2.Zero);
         foreach (var focus in _focusList)
         {
-            if (!focus.valid || !focus.active)
+            if (!focus.isThere || !focus.active)
                 continue;
             count++;
             var way = Vector2.Abs(focus.place - middle) + new Vector2(focus.borderSize);
@@ -106,11 +106,11 @@ public partial class BattleCameraController
         // The empty room around the ships is given up for others.
         var most = new Vector2(maxHeight / shape, maxHeight);
         foreach (var focus in _focusList)
-            if (focus is { valid: true, active: false, isWelcome: true })
+            if (focus is { isThere: true, active: false, isWelcome: true })
                 CoverIfRoom(ref box, focus.place, focus.borderSize, most);
 
         foreach (var focus in _focusList)
-            if (focus is { valid: true, active: true, highWeight: true })
+            if (focus is { isThere: true, active: true, highWeight: true })
                 box.StretchTowards(focus.place, HighWeightShare);
         box = isChosen ? box.Fitted(shape, 2 * _chosenSize * rate, 2 * _chosenSize * rate) : box.Fitted(shape, minHeight, maxHeight);
         return FindMostUrgent(box.size, new ViewBox()) is { isEmpty: false } urgent ? box.MovedOver(urgent) : box;
@@ -123,7 +123,7 @@ public partial class BattleCameraController
             foreach (var focus in _focusList)
             {
                 // Among strangers nobody comes first.
-                if (!focus.valid || RankOf(focus) != rank || (rank > 1 && box.isEmpty))
+                if (!focus.isThere || RankOf(focus) != rank || (rank > 1 && box.isEmpty))
                     continue;
                 CoverIfRoom(ref box, focus.place, focus.borderSize, room);
                 if (rank == 0 && !ConstBattle.IsInvalidVector(focus.lookAt))

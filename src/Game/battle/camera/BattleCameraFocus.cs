@@ -42,7 +42,10 @@ public class BattleCameraFocus
     public float validTime;
     public bool valid = true;
 
-    internal bool isMain => type == FocusType.Main && valid && active;
+    /// <summary>What has gone, and had no place beside, is nowhere.</summary>
+    internal bool isThere => valid && (target != null || !ConstBattle.IsInvalidVector(targetPosition));
+
+    internal bool isMain => type == FocusType.Main && isThere && active;
     internal Vector2 place => (target == null ? targetPosition : target.transform.position).Flat();
 }
 

@@ -23,6 +23,19 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(BattleCameraController.Camera.orthographicSize * 2, Is.EqualTo(height).Within(0.1));
     }
 
+    /// <summary>Scripts show things of their own, and a battle goes on without them.</summary>
+    [Test]
+    public void WhatHasGoneDrawsThePictureNowhere()
+    {
+        var (hulk, shown) = (new SceneObject("Hulk"), Show(0, 0));
+        (shown.target, shown.targetPosition) = (hulk, ConstBattle.InvalidVector);
+        Show(0, 20);
+        Run(seconds: 12);
+        hulk.Destroy();
+        Run(seconds: 8);
+        Assert.That(_rig.transform.position.Y, Is.EqualTo(20).Within(2));
+    }
+
     /// <summary>Above lie the ships' buttons, below the hand of cards.</summary>
     [TestCase(false, 0.05f)]
     [TestCase(true, 0.21f)]
