@@ -65,6 +65,17 @@ public class UnitLifeTest : BattleTest
         Assert.That((ship.isForbidSkill, ship.isForbidWeapon, ship.isForbidMove, ship.isForbidMedic), Is.EqualTo((false, false, false, false)));
     }
 
+    [Test]
+    public void AShipDiesThoughItsExplosionFails()
+    {
+        Given("Model/Effect/ExplosionMiddle.xml", "<Object> <EffectPSExplode /> </Object>");
+        var ship = Ship(0, 0, 0, "Targe");
+        ship.curHp = 0;
+        Run(seconds: 2);
+        Assert.That(ship.isFree);
+        ExpectError("cannot begin");
+    }
+
     /// <summary>It has no hull points left by then, but it was not shot.</summary>
     [Test]
     public void AShipThatLeavesAliveIsNotScorched()

@@ -25,8 +25,7 @@ public sealed partial class EffectManager
             return null;
         if (look.mode is EffectPlayMode.OneOff or EffectPlayMode.PlayOneTime)
             effect.SetDuration(look.duration, 0);
-        manager!.Attach(effect, look, model, pointOn, effectColor, effectScale, Vector3.Zero, look.recyclable);
-        return effect;
+        return manager!.Attach(effect, look, model, pointOn, effectColor, effectScale, Vector3.Zero, look.recyclable);
     }
 
     /// <summary>The effect of a child node, whose name says which one: "Light", "Light.Red".</summary>
@@ -45,8 +44,7 @@ public sealed partial class EffectManager
             return null;
 
         // A little nearer than the hull it sits on.
-        manager!.Attach(effect, look, model, child, Color.clear, 0, new Vector3(0, 0, -0.01f), isRecyclable: false);
-        return effect;
+        return manager!.Attach(effect, look, model, child, Color.clear, 0, new Vector3(0, 0, -0.01f), isRecyclable: false);
     }
 
     /// <summary>Gets an effect that a template has already going.</summary>
@@ -97,7 +95,7 @@ public sealed partial class EffectManager
         return level > 1 || interval < 1 || (_childCounters[kind] = (_childCounters[kind] + 1) % interval) == 0;
     }
 
-    private void Attach(Effect effect, EffectStyle look, Model model, Transform pointOn, Color color, float scale, Vector3 place, bool isRecyclable)
+    private Effect? Attach(Effect effect, EffectStyle look, Model model, Transform pointOn, Color color, float scale, Vector3 place, bool isRecyclable)
     {
         var own = pointOn.Get<EffectParams>();
         var size = effect.transform.localScale * (scale > 0 ? scale : 1) * (look.scale > 0 ? look.scale : 1);
@@ -115,9 +113,10 @@ public sealed partial class EffectManager
         DealEffectAudio(effect, look, useAudio2: false);
         HandOut(effect, look, isRecyclable, model.sceneObject);
         effect.SortOrder(model, look.sortOrder);
-        effect.Init(
+        var begun = Begin(effect,
             look.color.a > 0 ? look.color : color.a > 0 ? color : own is { useColor: true } ? own.color : model.color, model);
         if (own is not null)
-            effect.ApplyParams(own);
+            begun.Live()?.ApplyParams(own);
+        return begun;
     }
 }

@@ -76,8 +76,7 @@ public sealed partial class EffectManager : Manager<EffectManager>, IBattleManag
 
         DealEffectAudio(effect, look, useAudio2);
         manager.HandOut(effect, look, look.recyclable, creater);
-        effect.Init(look.color.a > 0 ? look.color : effectColor, model);
-        return effect;
+        return Begin(effect, look.color.a > 0 ? look.color : effectColor, model);
     }
 
     public static Effect? CreateHitEffect(bool onShield, string hitEffectName, Model model, Vector3 position, Transform? follow = null) =>
@@ -128,6 +127,22 @@ public sealed partial class EffectManager : Manager<EffectManager>, IBattleManag
         made.Destroy();
         VaelLog.Error($"EffectManager.{operation}: the template has no effect component: {name}");
         return null;
+    }
+
+    /// <summary>Null for one that lacks something: that costs only the effect, not the ship that shows it, nor what waits for it.</summary>
+    private static Effect? Begin(Effect effect, Color color, Model? model)
+    {
+        try
+        {
+            effect.Init(color, model);
+            return effect;
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error($"EffectManager: {effect.name} cannot begin: ", e);
+            effect.Delete();
+            return null;
+        }
     }
 
     private void HandOut(Effect effect, EffectStyle look, bool isRecyclable, SceneObject? creater)
