@@ -66,6 +66,14 @@ public class UnitLifeTest : BattleTest
     }
 
     [Test]
+    public void AShipComesThoughALampOfItsHullFails()
+    {
+        Given("Model/MainFrame/Halberd.xml", """<Use template="Model/Base/Cruiser"> <Object name="Lamp"> <EffectFixLight /> </Object> </Use>""");
+        Assert.That(UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0) != null);
+        ExpectErrors();
+    }
+
+    [Test]
     public void AShipDiesThoughItsExplosionFails()
     {
         Given("Model/Effect/ExplosionMiddle.xml", "<Object> <EffectPSExplode /> </Object>");

@@ -51,9 +51,9 @@ public sealed partial class EffectManager
     public static void InitFixEffect(Effect effect, Model model)
     {
         var own = effect.Get<EffectParams>();
-        effect.SortOrder(model, 0).Init(own is { useColor: true } ? own.color : model.color, model);
+        var begun = Begin(effect.SortOrder(model, 0), own is { useColor: true } ? own.color : model.color, model);
         if (own is not null)
-            effect.ApplyParams(own);
+            begun.Live()?.ApplyParams(own);
     }
 
     /// <summary>Lamps, halos, trails: one effect for each node of the model that asks for one by its name.</summary>

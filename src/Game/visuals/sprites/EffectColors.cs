@@ -6,9 +6,7 @@ public class PSColor : EngineComponent, ISetColor
     public void SetColor(Color color)
     {
         // Gradients say more than one colour could.
-        var ps = Get<ParticleSystem>()!;
-        var old = ps.startColor;
-        if (old.gradient is null)
+        if (Get<ParticleSystem>() is { startColor: { gradient: null } old } ps)
             ps.startColor = new ParticleColor(color.Over(old.color, whiteLerpWhenUseFactionColor), color.Over(old.otherColor, whiteLerpWhenUseFactionColor));
     }
 }
@@ -20,7 +18,8 @@ public class LineColor : EngineComponent, ISetColor
 
     public void SetColor(Color color)
     {
-        var line = Get<LineRenderer>()!;
+        if (Get<LineRenderer>() is not { } line)
+            return;
         line.enabled = true;
         (line.startColor, line.endColor) = (color.Over(line.startColor, whiteLerpWhenUseFactionColor), color.Over(line.endColor, whiteLerpWhenUseFactionColor));
     }
@@ -35,11 +34,12 @@ public class TrailColor : EngineComponent, ISetColor
 
     public void SetColor(Color color)
     {
-        var trail = Get<TrailRenderer>()!;
+        if (Get<TrailRenderer>() is not { } trail)
+            return;
         trail.enabled = true;
         trail.startColor = color.Over(trail.startColor, whiteLerpWhenUseFactionColor);
         trail.endColor = color.Over(trail.endColor, whiteLerpWhenUseFactionColor);
     }
 
-    public override void OnEnable() => Get<TrailRenderer>()!.Clear();
+    public override void OnEnable() => Get<TrailRenderer>()?.Clear();
 }
