@@ -31,8 +31,7 @@ public partial class UnitManager
         Guard(nameof(CreateSubUnit), player, $"name={name}", () =>
         {
             var made = NewSimple(name, player, style, OrderOn(container));
-            made.Init(player, name, level, star, UnitHideFlag.Normal, null, null, container);
-            return Enter(made);
+            return Enter(Whole(made, unit => unit.Init(player, name, level, star, UnitHideFlag.Normal, null, null, container)));
         });
 
     public static SimpleUnit? CreateEmbedSubUnit(SceneObject go, PlayerData player, string name, int level, int star, string? style,
@@ -51,8 +50,7 @@ public partial class UnitManager
     public static CustomUnit? CreateCustomUnitNoReg(PlayerData player, int id, UnitHideFlag unitHideFlag = UnitHideFlag.Hide)
     {
         var made = NewAssembled<CustomUnit>($"{id}");
-        made.Init(player, id, unitHideFlag);
-        return made;
+        return Whole(made, unit => unit.Init(player, id, unitHideFlag));
     }
 
     public static PrefabUnit? CreatePrefabUnitNoReg(PlayerData player, string name, int level, int star, UnitHideFlag unitHideFlag = UnitHideFlag.Hide) =>
@@ -72,9 +70,8 @@ public partial class UnitManager
             made = NewSimple(name, player, null, SortOffset(unitIdCounter));
         }
 
-        made.Init(player, name, level, star, unitHideFlag, partCreator == null ? null : partCreator.unit, partCreator, null);
         made.unmanager = true;
-        return made;
+        return Whole(made, unit => unit.Init(player, name, level, star, unitHideFlag, partCreator == null ? null : partCreator.unit, partCreator, null));
     }
 
     private static T? Enter<T>(T? unit) where T : Unit
@@ -115,8 +112,7 @@ public partial class UnitManager
         }
 
         var made = NewSimple(name, player, style, SortOffset(unitIdCounter));
-        made.Init(player, name, level, star, UnitHideFlag.Normal, creator, partCreator, null);
-        return made;
+        return Whole(made, unit => unit.Init(player, name, level, star, UnitHideFlag.Normal, creator, partCreator, null));
     }
 
     private static SimpleUnit NewSimple(string name, PlayerData player, string? style, int orderOffset)
@@ -144,8 +140,7 @@ public partial class UnitManager
     private static PrefabUnit NewPrefab(PlayerData player, string name, int level, int star, Unit? creator, UnitHideFlag unitHideFlag)
     {
         var made = NewAssembled<PrefabUnit>(name);
-        made.Init(player, name, level, star, creator, unitHideFlag);
-        return made;
+        return Whole(made, unit => unit.Init(player, name, level, star, creator, unitHideFlag));
     }
 
     private static T NewAssembled<T>(string name) where T : AssembleUnit, new()
@@ -154,6 +149,21 @@ public partial class UnitManager
         made.id = NextId();
         made.unmanager = true;
         return made;
+    }
+
+    /// <summary>Half a ship must not stay on the field.</summary>
+    private static T Whole<T>(T made, Action<T> init) where T : Unit
+    {
+        try
+        {
+            init(made);
+            return made;
+        }
+        catch
+        {
+            made.sceneObject.Destroy();
+            throw;
+        }
     }
 
     private static int NextId()

@@ -68,6 +68,19 @@ public class UnitCreationTest : BattleTest
         ExpectError("UnitManager.CreateSimpleUnit: [playerId=1][name=Nobody]");
     }
 
+    /// <summary>It would be seen in the middle, and stop the shots of others.</summary>
+    [Test]
+    public void HalfAShipDoesNotStayOnTheField()
+    {
+        Given("Model/MainFrame/Halberd.xml", """
+            <Use template="Model/Base/Cruiser"> <Object name="WeaponHeavy1" tag="Slot"> <Slot slotEnable="WeaponHeavy" firesFromProw="true" /> </Object> </Use>
+            """);
+        Assert.That(UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0), Is.Null);
+        ExpectErrors();
+        RunFrames();
+        Assert.That(UnitManager.instance!.GetAllBelow<Unit>(), Is.Empty);
+    }
+
     [Test]
     public void AShipThatCouldNotBeAnnouncedIsNotInTheBattle()
     {
