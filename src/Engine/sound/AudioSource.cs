@@ -98,7 +98,8 @@ public sealed class AudioSource : EngineComponent
 
     private Voice? Begin(AudioClip chosen, bool loops, float delay, float volume)
     {
-        if (!isActiveAndEnabled)
+        // Its own hook may still be to come when another component of the object starts it.
+        if (!enabled || !sceneObject.isActiveInScene || presence != Presence.Here)
             return null;
         var voice = new Voice(chosen.Open(), loops, delay)
         {

@@ -45,6 +45,25 @@ public class AudioSourceTest : EngineTest
         Assert.That((source.isPlaying, Hear()), Is.EqualTo((false, 0f)));
     }
 
+    /// <summary>Nobody could end it any more.</summary>
+    [Test]
+    public void WhatIsGoneStartsNoSound()
+    {
+        var source = Add<AudioSource>();
+        source.clip = Steady(0.2f, 5);
+        source.sceneObject.Add<LastWord>().source = source;
+        source.sceneObject.Destroy();
+        RunFrames();
+        Assert.That(Hear(), Is.Zero);
+    }
+
+    private sealed class LastWord : EngineComponent
+    {
+        public AudioSource source = null!;
+
+        public override void OnDisable() => source.Play();
+    }
+
     [Test]
     public void MusicIsReadFromTheDiskWhileItPlays()
     {

@@ -132,6 +132,23 @@ public class ZTAudioPlayerTest : EngineTest
     }
 
     [Test]
+    public void AThingWithASourceOfItsOwnSoundsAgainWhenItIsShownAgain()
+    {
+        GameState.BattleInit();
+        var mine = new SceneObject("mine");
+        var sound = ZTAudioPlayerSource.CreateSource(
+            mine, "EngineLoop", loop: true, delay: 0, volumeScale: 1, autoPlay: true, independentAudioSource: true);
+        for (var i = 0; i < 2; i++)
+        {
+            RunFrames(2);
+            Assert.That(sound.isPlaying, Is.True);
+            mine.isActive = false;
+            Assert.That(sound.isPlaying, Is.False);
+            mine.isActive = true;
+        }
+    }
+
+    [Test]
     public void AThingSoundsWheneverItAppears()
     {
         GameState.BattleInit();
