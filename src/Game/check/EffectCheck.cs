@@ -44,7 +44,5 @@ internal static class EffectCheck
     private static string? ShipWithout(string effect) => Tables.names[typeof(InfoModel)].names.FirstOrDefault(name =>
         (name.StartsWith(Hulls) || InfoModel.Get(name)?.infoBasic.effectsOf is not (null or "")) && !NamesOf(name).Contains(effect));
 
-    private static IEnumerable<string> NamesOf(string model) =>
-        InfoModel.GetIfHas(model) is not { } info ? [] : info.infoBasic.effectsOf == "" ? info.infoEffectList.Keys
-            : info.infoEffectList.Keys.Concat(NamesOf(info.infoBasic.effectsOf));
+    private static IEnumerable<string> NamesOf(string model) => InfoModel.GetIfHas(model) is { } info ? info.allEffects.Keys : [];
 }

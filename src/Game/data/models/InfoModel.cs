@@ -21,6 +21,9 @@ public class InfoModel
     [XmlElement("ModelStyleList")] public InfoInModelStyleEffectList infoStyleEffectList = [];
     [XmlElement("Param")] public Param param = [];
 
+    /// <summary>Its own effects, and those of the model whose effects it plays too.</summary>
+    [XmlIgnore] public InfoEffectList allEffects => field ??= GatherEffects();
+
     public static bool Init()
     {
         _models = [];
@@ -42,6 +45,19 @@ public class InfoModel
             return VaelResourceManager.instance.LoadAsset<SceneObject>("Model/" + folder, template);
         VaelLog.Error("model path is invalid:" + modelPath);
         return null;
+    }
+
+    private InfoEffectList GatherEffects()
+    {
+        // That one may do the same.
+        List<InfoModel> models = [this];
+        while (models[^1].infoBasic.effectsOf is not "" and var name && Get(name) is { } next && !models.Contains(next))
+            models.Add(next);
+
+        var all = new InfoEffectList();
+        for (var i = models.Count - 1; i >= 0; i--)
+            all.Merge(models[i].infoEffectList);
+        return all;
     }
 
     private static void Add(string kind, string file, InfoModel model)

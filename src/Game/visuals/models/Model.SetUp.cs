@@ -28,9 +28,7 @@ public sealed partial class Model
         foreach (var effect in modelEffects)
             EffectManager.InitFixEffect(effect, this);
         infoEffectList = [];
-        if (infoModel?.infoBasic.effectsOf is { Length: > 0 } other)
-            infoEffectList.Merge(InfoModel.Get(other)?.infoEffectList);
-        infoEffectList.Merge(infoModel?.infoEffectList);
+        infoEffectList.Merge(infoModel?.allEffects);
         infoEffectList.Merge(infoModel?.infoStyleEffectList.GetValueOrDefault(style)?.infoEffectList);
         infoEffectList.Merge(effectList);
         EffectManager.CreateChildrenEffects(this, modelEffects);

@@ -179,7 +179,7 @@ public sealed partial class Model
         if (_kinds?.TryGetValue(name, out var kinds) == true)
             return kinds;
         kinds = (infoModel.infoUseCombinList.ContainsKey(name) ? AnimEffectUseTypeId_Combin : 0)
-            | (infoModel.infoEffectList.ContainsKey(name) ? AnimEffectUseTypeId_Effect : 0)
+            | (infoModel.allEffects.ContainsKey(name) ? AnimEffectUseTypeId_Effect : 0)
             | (infoModel.infoAnimList.ContainsKey(name) ? AnimEffectUseTypeId_Anim : 0);
         return (_kinds ??= [])[name] = kinds;
     }

@@ -71,6 +71,17 @@ public class ModelUseTest : VisualsTest
     }
 
     [Test]
+    public void AShipPlaysWhatItsModelPlaysOfAnother()
+    {
+        Given("Data/Info/Model/MainFrame/First.xml", """
+            <Model> <EffectList> <Effect name="Wave" effectType="Charge" effectName="*" lazyLoad="true" /> </EffectList> </Model>
+            """);
+        Given("Data/Info/Model/MainFrame/Second.xml", """<Model> <ModelBasic effectsOf="MainFrame/First" /> </Model>""");
+        Assert.That(InfoModel.Init());
+        Assert.That(Ship("""<Model> <ModelBasic effectsOf="MainFrame/Second" /> </Model>""").UseAnimOrEffect("Wave"));
+    }
+
+    [Test]
     public void APictureShowsOneAnimationAtATime()
     {
         var ship = Ship("""
