@@ -29,7 +29,7 @@ public abstract class VaelXmlItems<TKey, T> : VaelXmlDictionary<TKey, T>, IXmlIt
         else if (!TryKey(reader, out var key))
         {
             hasLeftOut = true;
-            XmlMapper.PassOver(reader, $"<{reader.Name}> has no {keyWord}: nobody can find it");
+            XmlMapper.PassOver(reader, $"<{reader.Name}> has no {keyWord}: nobody can find it", canLeaveOut: !allOrNone);
         }
         else if (!XmlMapper.TryReadElement<T>(reader, canLeaveOut: !allOrNone, out var item))
         {

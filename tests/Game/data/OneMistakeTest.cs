@@ -48,12 +48,13 @@ public class OneMistakeTest : TableTest
     }
 
     /// <summary>Without "MissionPass" a veteran would begin anew.</summary>
-    [Test]
-    public void FailsTheTableOfWhatIsRememberedOfPlayers()
+    [TestCase("id=\"3\"", "id=\"three\"", "id=\"three\" is not a whole number")]
+    [TestCase("name=\"MissionPass\"", "naem=\"MissionPass\"", "<PlayerState> has no name")]
+    public void FailsTheTableOfWhatIsRememberedOfPlayers(string right, string wrong, string told)
     {
-        Spoil("Define/PlayerState.xml", "id=\"3\"", "id=\"three\"");
+        Spoil("Define/PlayerState.xml", right, wrong);
         Assert.That(InfoPlayerState.Init(), Is.False);
-        ExpectError("id=\"three\" is not a whole number");
+        ExpectError(told);
         ExpectError("InfoPlayerState Init fail(null)");
     }
 
