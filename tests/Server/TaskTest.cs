@@ -51,7 +51,34 @@ public class TaskTest : GameTest
         ExpectErrors();
     }
 
-    private JsonNode Done() => JsonNode.Parse(Pull()["scPlayerStates"]!.items.First(state => state["id"]!.asInt == 10)["s"]!.asString!);
+    /// <summary>Else he would lose it, and each one after it as well. Errands ask for it too.</summary>
+    [Test]
+    public void TheHundredthVictoryCountsThoughNobodyCanReadWhatItBrings()
+    {
+        var errand = $$"""{"id": 8, "i": 0, "s": "[{\"id\": 1, \"done\": 0, \"rewards\": []}]", "t": "{{now.ToLocalTime().Date.ToTimestamp()}}"}""";
+        PlayAs(Veteran("""{\"Win\": 99}""", now).Replace("\"scPlayerStates\": [", $"\"scPlayerStates\": [{errand}, "));
+        var chest = TaskRecord.tasks.Find(task => task.name == Deed.Win)!.rewardControllers[1];
+        chest["amount"] = "one";
+        try
+        {
+            Win();
+        }
+        finally
+        {
+            chest["amount"] = "1";
+        }
+
+        ExpectErrors();
+        AssertInStep();
+        Assert.That(Pull()["inventories"]!.count, Is.Zero, "no half of it");
+        Assert.That(StateOf(8)[0]!["done"]!.asInt, Is.EqualTo(1));
+        Win();
+        Assert.That(Pull()["inventories"]!.count, Is.EqualTo(1));
+    }
+
+    private JsonNode Done() => StateOf(10);
+
+    private JsonNode StateOf(int id) => JsonNode.Parse(Pull()["scPlayerStates"]!.items.First(state => state["id"]!.asInt == id)["s"]!.asString!);
 
     private static string Veteran(string done, DateTime day) => $$"""
         {

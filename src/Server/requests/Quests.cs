@@ -93,14 +93,19 @@ internal static class Quests
 
     private static void Count(Request request, Dictionary<string, int> deeds)
     {
-        Tasks.Count(request, deeds);
+        request.DoBeside("tasks", () => Tasks.Count(request, deeds));
+        request.DoBeside("errands", () => CountErrands(request, deeds));
+    }
+
+    private static void CountErrands(Request request, Dictionary<string, int> deeds)
+    {
         foreach (var period in _periods)
         {
             if (request.lists.scStates.Get(PlayerNames.QuestsOf(period)) is not { } state)
                 continue;
             var sheet = Read(state);
             foreach (var quest in sheet.items)
-                if (Find(quest) is { } info && deeds.TryGetValue(info.quest!, out var times))
+                if (Find(quest) is { } info && deeds.TryGetValue(info.quest, out var times))
                     quest["done"] = Math.Min(info.count, quest["done"]!.asInt + times);
             if ($"{sheet}" is var text && text != state.valueStr && sheet.count > 0)
             {

@@ -67,7 +67,7 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
 
     /// <summary>
     /// Does what comes with the request, but is none of it, such as the errands of a new day. When a slip in a table stops it, that is told,
-    /// nothing of it is kept, and the request holds all the same.
+    /// nothing of it is kept, and the request holds all the same. Whoever changes something of the player's behind it takes that anew.
     /// </summary>
     public void DoBeside(string what, Action work)
     {

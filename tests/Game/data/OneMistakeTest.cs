@@ -8,6 +8,12 @@ public class OneMistakeTest : TableTest
         ("Define/PlayerPermission.xml", "name=\"AffixSingle.*\"", "name=\"AffixSingle.*\" quality=\"good\"",
             () => InfoPlayerPermission.Init() ? InfoPlayerPermission.itemDict.Count + InfoPlayerPermission.itemDictWildcard.Count : -1),
         ("Define/ShopProduct.xml", "amount=\"9000\"", "amount=\"9,000\"", () => Loaded<InfoShopProductList>(InfoShopProductList.Init)),
+        ("Define/Quest.xml", "quest=\"Card\" count=\"15\"", "qest=\"Card\" count=\"15\"", () => Loaded<InfoQuestList>(InfoQuestList.Init)),
+        ("Define/Task.xml", "name=\"Ore\"", "naem=\"Ore\"", () =>
+        {
+            InfoTask.taskList = null;
+            return TaskRecord.tasks.Count;
+        }),
         ("Define/MissionDefine.xml", "unitLevel=\"1\"", "unitLevel=\"I\"", () => InfoMission.Init() ? InfoMission.misssionLength : -1),
         ("Define/PartStarUpCost.xml", "starRequire=\"1\"", "starRequire=\"one\"",
             () => InfoPartStarUpCost.Init() ? InfoPartStarUpCost.Get("Hero", "MH_Volley", 0, out _, out _, out _) ? 1 : 0 : -1),

@@ -16,8 +16,8 @@ public class InfoQuestItem
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string openCondition = "";
     [XmlAttribute] public string name = "", lang = "", target = "";
 
-    [XmlAttribute, HasText("Quest"), IsInScript("lobby/QuestsPage", "icons"), RefersTo(typeof(Deed), when = nameof(isCounted)), IsNeeded]
-    public string? quest;
+    [XmlAttribute, HasText("Quest"), IsInScript("lobby/QuestsPage", "icons"), RefersTo(typeof(Deed), when = nameof(isCounted))]
+    public string quest;
 
     [XmlAttribute, RefersTo(typeof(QuestPeriod)), IsNeeded] public string? type;
     [XmlAttribute] public string? data, data2;

@@ -15,7 +15,7 @@ public class InfoTask
     public static TaskList? taskList;
 
     /// <summary>What counts towards it, as errands call it.</summary>
-    [XmlAttribute, HasText("Quest"), RefersTo(typeof(Deed)), IsNeeded] public string? name;
+    [XmlAttribute, IsName(within = nameof(scheduleTotal)), HasText("Quest"), RefersTo(typeof(Deed))] public string name;
 
     [XmlAttribute, HasAsset(typeof(Sprite), "icons"), IsNeeded] public string? icon;
     [XmlAttribute] public TaskType taskType;

@@ -18,13 +18,13 @@ public static class TaskRecord
         var record = state.valueStr == "" ? new JsonNode() : JsonNode.Parse(state.valueStr);
         foreach (var task in tasks)
             if (task.refreshController is { } refresh && Make<TaskRefresh>(refresh)?.IsDue(state.valueTime, today) == true)
-                record.Remove(task.name!);
+                record.Remove(task.name);
         return record;
     }
 
     /// <summary>For pages: how often the player has done what this task asks for.</summary>
     public static int GetDone(InfoTask task) =>
-        ZTWorldData.scStates.Get(State, errorWhenMiss: false) is { } state ? Read(state, ZTWorldData.playerInfo.dailyRefreshTime).IntOr(task.name!) : 0;
+        ZTWorldData.scStates.Get(State, errorWhenMiss: false) is { } state ? Read(state, ZTWorldData.playerInfo.dailyRefreshTime).IntOr(task.name) : 0;
 
     public static RewardList GetRewards(InfoTask task) => [.. task.rewardControllers.Select(reward => Make<TaskReward>(reward)?.Create(reward)).OfType<IReward>()];
 
