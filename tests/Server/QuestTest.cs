@@ -70,6 +70,15 @@ public class QuestTest : GameTest
         Assert.That($"{JsonNode.Array([.. Sheet(Day)])}", Is.EqualTo($"{JsonNode.Array([.. today])}"), "they stay for the day");
     }
 
+    [TestCase("""{\"c\":\"Part\",\"n\":\"Gone\",\"a\":1,\"pm\":\"Data\",\"pd\":{\"n\":\"Gone\",\"q\":1,\"i\":10,\"l\":1,\"s\":0}}""")]
+    [TestCase("""{\"c\":\"PlayerItem\",\"n\":\"Gone\",\"a\":1}""")]
+    public void AnErrandPaysWithoutWhatIsNoMore(string gone)
+    {
+        PlayAs(Captain(won: 4, (WinTwo, 2)).Replace("""{\"c\":""", gone + """,{\"c\":"""));
+        Assert.That($"{Take(WinTwo)["rewards"]}", Is.EqualTo("""[{"c":"Account","n":"Money","a":700,"q":0}]"""));
+        ExpectErrors();
+    }
+
     /// <summary>The pay of the day was in the mail already when the errands of the week failed.</summary>
     [Test]
     public void WhatFailsAtALoginBarsNobodyAndIsNotHalfDone()

@@ -180,8 +180,9 @@ internal static class Quests
     private static bool IsOwed(JsonNode quest) => !quest.IsTrue("taken")
         && (Find(quest) is { } info ? info.consumes is null && quest["done"]!.asInt >= info.count : quest["done"]!.asInt > 0);
 
+    /// <summary>What he was promised, without that which is no more.</summary>
     private static RewardList RewardsOf(Player player, JsonNode quest) =>
-        [.. quest["rewards"]!.items.Select(reward => RewardFactory.CreateFromJson(reward, player.holdings)).OfType<IReward>()];
+        [.. quest["rewards"]!.items.Select(reward => RewardFactory.CreateFromJson(reward, player.holdings)).OfType<IReward>().Where(reward => reward.isValid)];
 
     private static InfoQuestItem? Find(JsonNode quest) => table.Find(info => info.id == quest["id"]!.asInt);
 
