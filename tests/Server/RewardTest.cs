@@ -258,6 +258,44 @@ public class RewardTest : GameTest
     }
 
     [Test]
+    public void WhatTheTablesLackIsNotSold()
+    {
+        Play();
+        InfoPlayerItem.itemDict.Remove("FuelBox", out var box);
+        try
+        {
+            var pay = Changed(body => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Bill, 50), body));
+            Assert.That(Code(Ask("reward.open", With(With(pay, "kind", "Product"), "name", "FuelBox"))), Is.EqualTo(RspCodeBasic.ClientError));
+        }
+        finally
+        {
+            InfoPlayerItem.itemDict.Add("FuelBox", box!);
+        }
+
+        ExpectErrors();
+    }
+
+    [Test]
+    public void AShipWithoutItsHullIsNeitherGivenNorSold()
+    {
+        PlayAs("""{"mails": {"mails": [{"id": 1, "text": "Gift", "expires": "4000000000000", "attachments": [{"c": "CustomUnit", "n": "Yard_Maul", "a": 1}]}]} }""");
+        var hull = CustomUnitTemplateDefine.GetPlan("Yard_Maul")!.root!;
+        hull.name = "MF_Gone";
+        try
+        {
+            Assert.That(Ask("mails.get")["mails"]!.count, Is.Zero);
+            var pay = Changed(body => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, 9000), body));
+            Assert.That(Code(Ask("reward.open", With(With(pay, "kind", "Product"), "name", "Yard_Maul"))), Is.EqualTo(RspCodeBasic.ClientError));
+        }
+        finally
+        {
+            hull.name = "MF_Maul";
+        }
+
+        Assert.That(Ask("mails.get")["mails"]!.count, Is.EqualTo(1), "it waits");
+    }
+
+    [Test]
     public void WhatWasInAChestIsKeptForWhoLeaves()
     {
         PlayAs("""{"playerItems": [{"id": 11, "a": 2}]}""");

@@ -16,9 +16,9 @@ internal sealed class RewardRecord
 
     /// <summary>
     /// False for parts and ships that the tables don't have today. A game that is given such a part takes itself for too old, and goes back to
-    /// its first screen.
+    /// its first screen; a ship would come without its hull.
     /// </summary>
-    public bool isThere => clazz == RewardClazz.CustomUnit ? CustomUnitTemplateDefine.GetPlan(n) is not null : pd is null || PartDefine.Exists(pd.n);
+    public bool isThere => clazz == RewardClazz.CustomUnit ? CustomUnitTemplateDefine.CanBeBuilt(n) : pd is null || PartDefine.Exists(pd.n);
 
     public static RewardRecord Of(string clazz, string name, int amount) => new() { c = clazz, n = name, a = amount };
 

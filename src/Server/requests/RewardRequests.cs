@@ -45,7 +45,7 @@ internal static class RewardRequests
         Answer(request, kind == "Mission" ? BeginBattle(request, kind, Campaign.Mission(name)!, rewards)
             : kind == ArenaRecord.Kind ? BeginBattle(request, Offer.Arena, InfoMission.Get(kind, name)!, rewards)
             : battle != "" ? BeginBattle(request, Offer.Signal, InfoMission.Get("Signal", battle)!, rewards)
-            : request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of)));
+            : Promise(request, kind, name, rewards));
     }
 
     [Answers("reward.claim", Trade.Rewards, "playerStateSets", also = "offerId wrecks deeds")]
@@ -93,6 +93,13 @@ internal static class RewardRequests
         request.answer["rewards"] = RewardRecord.ToJson(offer.rewards);
         if (offer.wrecks.Count > 0)
             request.answer["wrecks"] = JsonNode.Array([.. offer.wrecks.Select(Wrecks.ToJson)]);
+    }
+
+    /// <summary>Nobody pays for what the tables don't have today.</summary>
+    private static Offer Promise(Request request, string kind, string name, RewardList rewards)
+    {
+        Request.Need(rewards.TrueForAll(reward => reward.isValid));
+        return request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of));
     }
 
     /// <summary>Each battle tires the crews, and the enemy has something aboard. It ends the last one: nothing else does, for its answer may have been lost.</summary>

@@ -119,11 +119,8 @@ internal sealed class Trade
         var places = Known(CustomUnitTemplateDefine.GetPlan(template)).places.Where(place => place.isKnown).ToLookup(place => place.isRoot);
         Request.Need(_takenShips.TryDequeue(out var ship));
         Request.Need(ship!.slots.Select(slot => slot.name).SequenceEqual(places[false].Select(place => place.slotName)));
-        Request.Need(places[true].Any() || ship.rootId == 0);
-        foreach (var hull in places[true])
-            TakePart(part => part.id == ship.rootId && IsAsPlanned(part, hull));
-        foreach (var (place, slot) in places[false].Zip(ship.slots))
-            TakePart(part => part.id == slot.id && IsAsPlanned(part, place));
+        foreach (var (place, id) in places[true].Concat(places[false]).Zip([ship.rootId, .. ship.slots.Select(slot => slot.id)]))
+            TakePart(part => part.id == id && IsAsPlanned(part, place));
     }
 
     /// <summary>A hull comes with a ship around it.</summary>

@@ -385,6 +385,7 @@ public class ChangedTablesTest : PageTest
         TestName = "{m}(a price that nobody can pay)")]
     [TestCase("Build", "List/Sets", 2, "Define/PartSet.xml", "<PartSet name=\"Broadside\"", "<PartSet name=\"Broadsides\"", TestName = "{m}(a set that nobody knows)")]
     [TestCase("Shop", "List/Offers/Products", 5, "Define/ShopProduct.xml", "<Reward clazz=\"CustomUnit\" name=\"Yard_Maul\" />", "", TestName = "{m}(a product that is nothing)")]
+    [TestCase("Shop", "List/Offers/Products", 5, "Define/Part/MF_Maul.xml", "type=\"MainFrame\"", "type=\"Sail\"", TestName = "{m}(a ship without its hull)")]
     [TestCase("Shop", "List/Offers/Products", 5, "Define/PlayerItem.xml", "name=\"HeroChest\"", "name=\"HeroBox\"", TestName = "{m}(goods that nobody knows)")]
     [TestCase("StarMap", "Map/Space/Points", 11, "Define/MissionDefine.xml", "<Mission id=\"5\"", "<Mission id=\"55\"", TestName = "{m}(a place without its mission)")]
     [TestCase("StarMap", "Map/Space/Harbours", 4, "Define/StarMapPoint/Harbours.xml", "<Event execMode=\"Harbour\" execParam=\"Miners\" />", "", TestName = "{m}(a harbour of nobody)")]

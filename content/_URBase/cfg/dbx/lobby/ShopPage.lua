@@ -16,9 +16,7 @@ function ShopPage:Begin()
     self.products = SortBy(TableOf(products, function(product)
         if not product.enable or not product.gameCost then return false end
         local reward = RewardFactory.CreateByArray(product.rewardList)[0]
-        if reward.clazz == RewardClazz.CustomUnit and CustomUnitTemplateDefine.GetMainFrameName(reward.name) == "" then
-            error(product.name .. " is no ship that anybody knows: " .. reward.name)
-        end
+        if not reward.isValid then error(product.name .. " is nothing that anybody knows: " .. reward.name) end
         self.rewards[product] = reward
         return true
     end), function(product) return product.sort end)

@@ -119,7 +119,13 @@ end
 function Answers.Rewards(infos, level)
     local rewards, chance = {}, false
     for _, info in pairs(infos) do
-        if info.isRandom then chance = true else rewards[#rewards + 1] = RewardFactory.Create(info, level or ZTWorldData.playerBase.level, 0) end
+        if info.isRandom then
+            chance = true
+        else
+            local reward = RewardFactory.Create(info, level or ZTWorldData.playerBase.level, 0)
+            if reward and not reward.isValid then error("Nobody knows " .. info.name) end
+            rewards[#rewards + 1] = reward
+        end
     end
     if chance then rewards[#rewards + 1] = Answers.byChance end
     return rewards
