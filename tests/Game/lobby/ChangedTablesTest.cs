@@ -13,6 +13,7 @@ public class ChangedTablesTest : PageTest
         Open("Shop");
         var cards = page.transform.Find("List/Offers/Products")!;
         Assert.That(Enumerable.Range(0, cards.childCount).Select(i => cards.Child(i).name).TakeLast(2), Is.EqualTo(["OldCrate", "HeroGoldenChest"]));
+        Assert.That(page.transform.Find("List")!.Get<ScrollView>()!.position.Y, Is.Zero, "he comes to open them");
 
         var money = ZTWorldData.account.money;
         Tap("List/Offers/Products/OldCrate");

@@ -46,11 +46,11 @@ function ShopPage:Refresh()
     view:List("List/Offers/Products", cards, function(card, offer) self:ShowCard(card, offer) end)
 
     -- Whoever has some comes to open them.
-    if self.isOpening then view:Get("List", "ScrollView").position = Vector2(0, #cards > offered and 0 or 1) end
-    self.isOpening = false
+    if not self.isSeen then view:Get("List", "ScrollView").position = Vector2(0, #cards > offered and 0 or 1) end
+    self.isSeen = true
 end
 
-function ShopPage:Open() self.isOpening = true end
+function ShopPage:Open() self.isSeen = false end
 
 -- Some are sold from a mission on, whose number their table has.
 function ShopPage.IsOpen(product) return (tonumber(product.openCondition) or 0) <= Missions.Passed() end
