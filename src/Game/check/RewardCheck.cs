@@ -49,6 +49,10 @@ internal static class RewardCheck
            let problem = KnownNames.Complain(kind.type, reward[kind.word])
            where problem is not null
            select new Mistake(reward.file, reward.line, $"{kind.word}=\"{reward[kind.word]}\" {problem}"),
+        .. from task in InfoTask.taskList ?? []
+           from reward in task.rewardControllers
+           where reward.ContainsKey("amount") && TextForm.Of(typeof(int))!.Read(reward["amount"]) is null
+           select new Mistake(reward.file, reward.line, $"amount=\"{reward["amount"]}\" is not a whole number"),
         .. from value in values
            where value.record is InfoShopProduct { costType: not "IAP", gameCost: not { amount: > 0 } } && value.member?.Name == nameof(InfoShopProduct.name)
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no price: <GameCost> says what it costs"),
