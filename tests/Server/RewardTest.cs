@@ -153,6 +153,19 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.claim", Claim(Ask("reward.open", StartOf("BadCompany"))))), Is.Zero);
     }
 
+    /// <summary>What wrecks hold goes by what the workshop can use.</summary>
+    [Test]
+    public void ASlipInTheWorkshopKeepsNobodyFromHisMission()
+    {
+        const string Stores = "Data/Define/Forge/Stores.xml";
+        var file = Path.Combine(DataFolder.persistent, Stores);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, File.ReadAllText(ContentFolder.PathOf(Stores)).Replace("openCondition=\"8\"", "openCondition=\"eight\""));
+        Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
+        PlayAs("""{"playerStates": [{"id": 3, "i": 12, "s": ""}]}""");
+        Assert.That(Code(Ask("reward.open", StartOf("TollStation"))), Is.Zero);
+    }
+
     /// <summary>Two devices of one player must not overwrite each other's slots unseen.</summary>
     [Test]
     public void ASlotIsChangedOnlyByWhoKnowsWhatIsInIt()

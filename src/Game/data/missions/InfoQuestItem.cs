@@ -13,7 +13,7 @@ public class InfoQuestItem
     [XmlAttribute, IsName, AtLeast(1)] public int id;
     [XmlAttribute] public int id2, number, number2, paramFloat, paramStr;
     [XmlAttribute] public int preConditionId = -1;
-    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string openCondition = "";
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = ""), HasForm(@"^\d+$", "4")] public string openCondition = "";
     [XmlAttribute] public string name = "", lang = "", target = "";
 
     [XmlAttribute, HasText("Quest"), IsInScript("lobby/QuestsPage", "icons"), RefersTo(typeof(Deed), when = nameof(isCounted))]

@@ -44,7 +44,7 @@ public class InfoStarMapPoint
     [XmlAttribute] public string? flag;
 
     /// <summary>The mission that has to be won before.</summary>
-    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")]
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = ""), HasForm(@"^\d+$", "4")]
     [HasNoEffect("a mission opens with the victory in the one before it", when = nameof(type), value = StarMapPointType.Mission)]
     public string? condition;
 
@@ -69,7 +69,7 @@ public class InfoStarMapEvent
     [XmlAttribute, HasText("PlaceName", "PlaceWords", after = nameof(InfoStarMapPoint.title), when = nameof(execMode), value = StarMapEventMode.Ask), IsAlone]
     public int id = 1;
 
-    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")]
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = ""), HasForm(@"^\d+$", "4")]
     [HasNoEffect("a mission opens with the victory in the one before it", when = nameof(execMode), value = StarMapEventMode.Mission)]
     public string condition = "";
 

@@ -12,7 +12,7 @@ public abstract class InfoOffer
     [XmlAttribute] public string content = "", icon = "", itemPanelName = "", verison = "", type = "", target = "";
 
     /// <summary>The mission that has to be won before.</summary>
-    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string openCondition = "";
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = ""), HasForm(@"^\d+$", "4")] public string openCondition = "";
 
     /// <summary>Off: the workshop shows it before that, closed, with the mission that it needs.</summary>
     [XmlAttribute] public bool hideWhenOpenConditionFail = true;
