@@ -56,6 +56,7 @@ internal static class RewardCheck
         .. from value in values
            where value.record is InfoShopProduct { costType: not "IAP", gameCost: not { amount: > 0 } } && value.member?.Name == nameof(InfoShopProduct.name)
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no price: <GameCost> says what it costs"),
+        .. GiftCodes(),
         .. Fuel(values),
         .. from value in values
            where value.record is VaelXmlField<float> { value: <= 0 } or VaelXmlField<int> { value: <= 0 }
@@ -82,6 +83,20 @@ internal static class RewardCheck
         var isAny = false;
         PartDefine.TraversalEvent(part => isAny |= part.quality >= 0 && (reward.name == "" ? part.quality == reward.quality : part.name == reward.name));
         return isAny;
+    }
+
+    /// <summary>Codes that nobody could use.</summary>
+    private static IEnumerable<Mistake> GiftCodes()
+    {
+        const string file = "Data/Net/GiftCodes";
+        foreach (var (above, line) in (Resources.Load<TextAsset>(file).Live()?.text ?? "").Split('\n').Index())
+        {
+            var code = new VaelINIFile();
+            code.LoadStr(line);
+            foreach (var item in code.configDict.Values)
+                if (KnownNames.Complain(typeof(InfoPlayerItem), item) is { } problem)
+                    yield return new Mistake(file + ".ini", above + 1, $"\"{item}\" {problem}");
+        }
     }
 
     /// <summary>A full tank must do for each kind of battle.</summary>

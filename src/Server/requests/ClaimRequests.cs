@@ -35,6 +35,14 @@ internal static class ClaimRequests
         var (code, used) = (request.Text("cdKey").ToUpperInvariant(), request.player.role.usedCodes);
         Request.Need(codes.configDict.TryGetValue(code, out var item), RspCode.CDKeyError_NotFound);
         Request.Need(!used.Contains(code), RspCode.CDKeyError_Redeemed);
+
+        // A slip in the file must not use up the code.
+        if (!InfoPlayerItem.itemDict.ContainsKey(item!))
+        {
+            VaelLog.Error($"Data/Net/GiftCodes: {code} = {item} is no item");
+            throw new Refusal(RspCode.CDKeyError_NotFound);
+        }
+
         used.Add(code);
         request.SendMail("GiftCode", [RewardRecord.Of("PlayerItem", item!, 1)]);
     }

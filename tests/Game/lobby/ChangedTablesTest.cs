@@ -92,6 +92,24 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void ACodeForNothingIsNotUsedUp()
+    {
+        Change("Net/GiftCodes.ini", "PartChest", "PartChst");
+        Begin();
+        Assert.That(Redeem(), Is.EqualTo(RspCode.CDKeyError_NotFound));
+        ExpectError("PartChst");
+        Change("Net/GiftCodes.ini", "PartChst", "PartChest");
+        Assert.That(Redeem(), Is.Zero);
+
+        static int Redeem()
+        {
+            var request = DataAPI.CDKeyReward_Redeem("FIRSTLIGHT")!;
+            Settle();
+            return request.rspCode;
+        }
+    }
+
+    [Test]
     public void StoresMayGiveThingsAndAskNothing()
     {
         Change("Define/Forge/Stores.xml", "</ForgeList>", """
