@@ -5,6 +5,12 @@ internal static partial class ScriptCheck
 {
     private const string Scripts = "_URBase/cfg/dbx", Pages = "GUI/Page";
 
+    /// <summary>What the functions of lobby/View.lua set something on.</summary>
+    private static readonly Dictionary<string, string> _changed = new()
+    {
+        ["Text"] = "Text", ["TextColor"] = "Text", ["Color"] = "Image", ["Fill"] = "Image", ["Picture"] = "Image", ["Enable"] = "Button", ["OnTap"] = "Button",
+    };
+
     public static IEnumerable<Mistake> Run(string content) =>
     [
         .. from file in Files(content, "*.lua") from mistake in OfScript(content, file.name, file.text) select mistake,
@@ -38,9 +44,19 @@ internal static partial class ScriptCheck
             // The next class of the script has a template of its own.
             var own = code.IndexOf("Class(\"", start + 1, StringComparison.Ordinal) is >= 0 and var next ? code[..next] : code;
             foreach (Match part in PartOfPage().Matches(own, start))
-                if (page != null && page.transform.Find(part.Groups["to"].Value) == null)
-                    yield return new Mistake(script, LineOf(part, code), $"\"{part.Groups["to"].Value}\": {name} has nothing there");
+                if (page != null && Missing(page, part) is { } missing)
+                    yield return new Mistake(script, LineOf(part, code), $"\"{part.Groups["to"].Value}\": {name} has {missing} there");
         }
+    }
+
+    /// <summary>Null when the page has what its script asks for.</summary>
+    private static string? Missing(SceneObject page, Match part)
+    {
+        if (page.transform.Find(part.Groups["to"].Value) is not { } found)
+            return "nothing";
+        var call = part.Groups["call"].Value;
+        return (call == "Get" ? part.Groups["type"].Value : _changed.GetValueOrDefault(call)) is { Length: > 0 } name
+            && ComponentNames.Find(name) is { } type && !found.sceneObject.GetAll<Component>().Exists(type.IsInstanceOfType) ? $"no <{name}>" : null;
     }
 
     /// <summary>Names of files that don't exist.</summary>
@@ -64,7 +80,8 @@ internal static partial class ScriptCheck
     [GeneratedRegex("""^\s*require "(?<to>[\w/]+)["]""", RegexOptions.Multiline)]
     private static partial Regex WayToScript();
 
-    [GeneratedRegex("""(?<!\.)\b(?:self\.)?view:\w+\("(?<to>[^"]+)["](?=[,)])""")]
+    // view:Get("Map", "ScrollView")
+    [GeneratedRegex("""(?<!\.)\b(?:self\.)?view:(?<call>\w+)\("(?<to>[^"]+)["](?=[,)])(?:, (?:EngineBridge\.)?"?(?<type>\w+)"?\))?""")]
     private static partial Regex PartOfPage();
 
     [GeneratedRegex("""luaFile="(?<to>[^"]+)" luaClassName="(?<class>[^"]+)["]""")]
