@@ -43,7 +43,9 @@ function Battle.PayFuel(mission)
 end
 
 function Battle.Run(mission, ships, isOpening, pay)
-    local offer = pay(mission)
+    -- A newcomer waits behind a closed curtain: whatever is wrong with the price, he has to come to the lobby.
+    local isAsked, offer = Try("The battle could not be paid", pay, mission)
+    offer = isAsked and offer
     if isOpening then
         Until(function() return EngineBridge.SceneObject.Find("Battle") ~= nil end)
         if not offer then return Yield(VaelResourceManager.instance:LoadSceneAsync("ZTLobby", EngineBridge.LoadSceneMode.Single)) end
