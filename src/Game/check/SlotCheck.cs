@@ -10,6 +10,9 @@ internal static class SlotCheck
         var kinds = hulls.Values.SelectMany(slots => slots.Values).Select(slot => slot.slotEnable).ToHashSet();
         return Towers(values, ships).Concat(
                from ship in ships
+               where !ship.Any(value => value.record is UnitPlan.Place { isRoot: true })
+               select new Mistake(ship.Key, 0, "has no <Root>: without a hull nobody gets this ship")).Concat(
+               from ship in ships
                where hulls[ship.Key].Count > 0
                from value in ship
                where value.member?.Name == nameof(UnitPlan.Place.slotName)
