@@ -71,7 +71,7 @@ public class InfoModel
 /// <summary>The template of a model, its size and its colour.</summary>
 public class InfoModelBasic
 {
-    [XmlAttribute, HasAsset(typeof(SceneObject), "Model")] public string prefab = "";
+    [XmlAttribute, IsNeeded, HasAsset(typeof(SceneObject), "Model")] public string prefab = "";
 
     /// <summary>0 for the size of the template.</summary>
     [XmlAttribute] public float scale;
