@@ -847,6 +847,21 @@ public class LobbyTest : SessionTest
         Assert.That((gun.quality, gun.affixStr, recast.result, WorldData.parts.all.ContainsValue(recast.partQ6!)), Is.EqualTo((0, "", (IReward?)null, true)));
     }
 
+    /// <summary>He would never see what the first look showed.</summary>
+    [Test]
+    public void WhoAsksForOtherTraitsTwiceAtOncePaysOnce()
+    {
+        var money = WorldData.account.money;
+        DrawTraits(out var workshop);
+        var left = WorldData.account.money;
+        Assert.That(left, Is.LessThan(money));
+        workshop.buttonDraw.OnClick();
+        Assert.That(WorldData.account.money, Is.EqualTo(left));
+        Run(seconds: 1);
+        workshop.buttonDraw.OnClick();
+        Assert.That(WorldData.account.money, Is.EqualTo(left - (money - left)));
+    }
+
     private static (DataPart gun, PartRecast recast) BeginUpgrade(int cores)
     {
         ZTWorldData.items.FillData(new JsonNode { ["playerItems"] = JsonNode.Parse($$"""[{"id": 33, "a": {{cores}}}]""") });

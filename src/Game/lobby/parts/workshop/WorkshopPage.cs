@@ -9,6 +9,9 @@ public class WorkshopPage : LobbyPagePanel
     /// <summary>What a look at other traits is called among the things that the workshop makes.</summary>
     private const string Look = "OtherTraits";
 
+    /// <summary>Seconds from one look to the next: who presses twice at once would pay for traits that he never saw.</summary>
+    private const float LookTime = 0.6f;
+
     /// <summary>Traits that were paid for and neither taken nor replaced, by part: whoever comes back finds them, also after a new login.</summary>
     private static readonly Dictionary<(string player, int part, string name, string traits), InfoAffix[]> _seen = [];
 
@@ -24,6 +27,8 @@ public class WorkshopPage : LobbyPagePanel
 
     /// <summary>The part has the new traits.</summary>
     private bool _isDone;
+
+    private float _looksFrom;
 
     public PartGridButton partGrid;
     public Text textName, textKind, textNote, textOld, textNew;
@@ -171,6 +176,8 @@ public class WorkshopPage : LobbyPagePanel
     /// <summary>Shows what the part could have, for a price. It keeps what it has until the player takes them.</summary>
     private void Draw()
     {
+        if (EngineTime.unscaledTime < _looksFrom)
+            return;
         if (_isDone)
             Begin(part);
         var drawn = _recast!.Draw();
@@ -180,6 +187,7 @@ public class WorkshopPage : LobbyPagePanel
         {
             ZTAudioPlayer.PlayOneShot("ForgeWork");
             _new = _seen[KeyOf(part!)] = drawn;
+            _looksFrom = EngineTime.unscaledTime + LookTime;
         }
 
         Refresh();
