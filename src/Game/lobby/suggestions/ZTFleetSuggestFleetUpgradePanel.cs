@@ -49,7 +49,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         var isBought = request is { isError: false };
         ZTAudioPlayer.PlayOneShot(isBought ? ZTAudio.LevelUp : ZTAudio.UIError);
         if (isBought || !isAny)
-            VaelPopupTextWindow.ShowBeside(result, buttonUpgrade.rect!);
+            VaelPopupTextWindow.ShowBelow(result, rect!);
         if (!isBought)
             return;
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(request!);
