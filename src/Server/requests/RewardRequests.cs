@@ -194,7 +194,7 @@ internal static class RewardRequests
         var permission = School.GetPermission(school);
         var learned = request.lists.permissions[permission];
         var price = School.GetPrice(school, learned);
-        Request.Need(price > 0 && Workshop.IsOpen("Stores", Passed(request)));
+        Request.Need(price >= 0 && Workshop.IsOpen("Stores", Passed(request)));
 
         // The line broke before he heard of his last lesson. He paid for it.
         Request.Need(!request.player.mails.mails.Exists(mail => mail.canClaim && mail.attachments.Exists(lesson => lesson.n == permission)));

@@ -12,11 +12,11 @@ public static class School
     /// <summary>In percent, with the next lesson.</summary>
     public static int GetNext(int learned) => learned + PercentOfLesson;
 
-    /// <summary>Credits for the next lesson; 0 when there is none.</summary>
-    public static int GetPrice(string name, int learned) => learned / PercentOfLesson is var lesson && lesson >= Lessons ? 0 : name switch
+    /// <summary>Credits for the next lesson, which may be free; -1 when there is none.</summary>
+    public static int GetPrice(string name, int learned) => learned / PercentOfLesson is var lesson && lesson >= Lessons ? -1 : name switch
     {
         "Skill" => ConfigPrice.GetSkillLevelUpMoneyCost(lesson + 1),
         "Turret" => ConfigPrice.GetTurretLevelUpMoneyCost(lesson + 1),
-        _ => 0,
+        _ => -1,
     };
 }

@@ -31,8 +31,8 @@ function StoresPage:ShowSchool(cell, school)
     cell:Picture("Icon", "icons", school == "Skill" and "skill" or "gun")
     cell:Text("Text", word(school .. "School"))
     cell:Text("Gain", word(school .. "Gain", learned))
-    cell:Text("Learn/Words", price > 0 and word("Learn", School.GetNext(learned), cost:ToString(VaelAmount.Format.ThousandSeparated)) or word("Learned"))
-    cell:Enable("Learn", price > 0)
+    cell:Text("Learn/Words", price >= 0 and word("Learn", School.GetNext(learned), cost:ToString(VaelAmount.Format.ThousandSeparated)) or word("Learned"))
+    cell:Enable("Learn", price >= 0)
     cell:OnTap("Learn", function()
         if self:IsTwice() then return end       -- the next lesson costs more
         if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
