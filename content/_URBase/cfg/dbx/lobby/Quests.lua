@@ -37,7 +37,7 @@ function Quests.All()
 end
 
 -- Whether there are any yet.
-function Quests.AreOpen() return #Quests.Of("Day") > 0 end
+function Quests.AreOpen() return #Quests.All() > 0 end
 
 -- Those that are done and not taken.
 function Quests.Waiting()
