@@ -15,9 +15,9 @@ public static class Victories
     /// <param name="condition">The mission's number; empty for none.</param>
     public static bool IsOpen(DataPlayerStateList states, string condition) => condition == "" || TextValue.Int(condition) <= states.GetInt(State);
 
-    /// <summary>The highest difficulty at which it was won; -1 while it was not.</summary>
-    public static int Hardest(DataPlayerStateList states, int mission) =>
-        states.GetInt(State) < mission ? -1 : states.GetStr(State) is var won && won.Length >= mission ? won[mission - 1] - '0' : 0;
+    /// <summary>The highest difficulty of today at which it was won; -1 while it was not.</summary>
+    public static int Hardest(DataPlayerStateList states, int mission) => states.GetInt(State) < mission ? -1
+        : states.GetStr(State) is var won && won.Length >= mission ? Math.Min(won[mission - 1] - '0', ConfigDifficulty.GetCount()) : 0;
 
     /// <summary>The highest difficulty that the player may choose. Above 0 each one opens with the one before it, once all missions are won.</summary>
     public static int HighestOpen(DataPlayerStateList states, int mission) =>
