@@ -18,7 +18,7 @@ public class ArenaRecord(DataPlayerState state, DateTime now)
     public static List<InfoMissionList.Mission> rivals => InfoMission.GetMissionList(Kind) ?? [];
 
     public static int tonnageLimit => ConfigP5v5._.TonnageLimitBase;
-    public static int tonnageNeeded => ConfigP5v5._.TonnageMinRequire;
+    public static int tonnageNeeded => Math.Max(1, ConfigP5v5._.TonnageMinRequire);     // nobody sends no ship
 
     /// <summary>The day begins when the arena opens.</summary>
     public DateTime day => now.AddHours(-ConfigP5v5._.DailyRefreshHour).Date;
@@ -29,9 +29,8 @@ public class ArenaRecord(DataPlayerState state, DateTime now)
     public int battlesToday => state.valueTime == day ? TextValue.Int(state.valueStr) : 0;
     public int freeBattles => Math.Max(0, ConfigP5v5._.DailyBattleCount - battlesToday);
 
-    /// <summary>Bonds for the next battle; -1 when there is none today.</summary>
-    public int price => freeBattles > 0 ? 0
-        : ConfigP5v5._.ExtraBattleCountBillCost.ElementAtOrDefault(battlesToday - ConfigP5v5._.DailyBattleCount) is > 0 and var bills ? bills : -1;
+    /// <summary>Bonds for the next battle, which may be free; -1 when there is none today.</summary>
+    public int price => freeBattles > 0 ? 0 : ConfigP5v5._.ExtraBattleCountBillCost.Skip(battlesToday - ConfigP5v5._.DailyBattleCount).FirstOrDefault(-1);
 
     /// <summary>Who holds the next place. The first one is challenged by nobody better, and fights for the points.</summary>
     public InfoMissionList.Mission rival => rivals.Where(fleet => place == 0 || fleet.id < place).MaxBy(fleet => fleet.id) ?? rivals[0];

@@ -36,7 +36,7 @@ function Arena.Fill(view, box)
 
     Arena.ShowShips(view)
     local free, price = record.freeBattles, record.price
-    view:Text("Box/Battle/Left", free > 0 and word("Free", free) or word(price > 0 and "Extra" or "Over"))
+    view:Text("Box/Battle/Left", free > 0 and word("Free", free) or word(price >= 0 and "Extra" or "Over"))
     view:Enable("Box/Battle/Fight", price >= 0)
     view:Text("Box/Battle/Fight/Cost", price > 0 and Arena.Price(price).iconPrefix .. " " .. price or "")
     view:OnTap("Box/Battle/Fight", function()
