@@ -1,9 +1,6 @@
 /// <summary>The player's base, fuel, technologies and currencies.</summary>
 internal static class BaseRequests
 {
-    // Each of these levels brings a gift by mail.
-    private static readonly int[] _giftLevels = [3, 5, 10, 12, 15, 18];
-
     // The game's clock runs ahead by what its first question to the server took.
     private static readonly TimeSpan _clockTolerance = TimeSpan.FromSeconds(10);
 
@@ -30,7 +27,7 @@ internal static class BaseRequests
         request.afterwards = () => request.DoBeside("gifts", () =>
         {
             var gifts = request.lists.states.Get(PlayerNames.NewUserMailGift)!;
-            for (; gifts.valueInt < _giftLevels.Length && _giftLevels[gifts.valueInt] <= level; gifts.valueInt++)
+            for (; DtrlPlayerStateNewMailGift.IsDue(gifts.valueInt, level); gifts.valueInt++)
                 request.SendMail("Gift",
                     [RewardRecord.Of("PlayerItem", PlayerItemName.PartChest, 1), RewardRecord.Of("Account", "Bill", 50 * (gifts.valueInt + 2))]);
         });

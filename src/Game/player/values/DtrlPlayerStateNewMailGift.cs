@@ -10,13 +10,15 @@ public class DtrlPlayerStateNewMailGift
 
     public static int curLevel => ZTWorldData.states.GetInt(stateName);
 
-    private static bool isOver => curLevel > ConfigMisc._.NewUserMailGiftMaxLevel;
+    /// <summary>Whether a player of this level has another gift to get.</summary>
+    /// <param name="received">So many he has already.</param>
+    public static bool IsDue(int received, int level) => !IsOver(received) && received < _levels.Length && level >= _levels[received];
 
     /// <summary>Asks for the next gift; null when it is not due.</summary>
     public VaelRequest? Require()
     {
         var level = ZTWorldData.playerBase.level;
-        if (isOver || level > LastLevel || curLevel >= _levels.Length || level < _levels[curLevel])
+        if (level > LastLevel || !IsDue(curLevel, level))
             return null;
         return SessionLink.change("newUserMailGift.require", request =>
         {
@@ -27,7 +29,9 @@ public class DtrlPlayerStateNewMailGift
 
     public void AS_SetState(JsonNode reqData)
     {
-        if (!isOver)
+        if (!IsOver(curLevel))
             ZTWorldData.states.AS_Set(new PlayerStateValueSet(stateName) { setInt = true, valueInt = curLevel + 1 }, reqData);
     }
+
+    private static bool IsOver(int received) => received > ConfigMisc._.NewUserMailGiftMaxLevel;
 }
