@@ -66,6 +66,15 @@ end
 -- A price within a sentence: "13,000 credits".
 function Page.Price(cost) return Amount(cost.amount) .. " " .. cost.nameText:lower() end
 
+-- The same of a list, which may be empty.
+function Page.Prices(costs)
+    local words
+    for _, cost in pairs(costs.amountChanges) do
+        words = words and VaelLocalization.FormatDefault("Listed", words, Page.Price(cost)) or Page.Price(cost)
+    end
+    return words or Page.Price(AmountChange.Create(AmountClazz.Account, "Money", 0))
+end
+
 -- Asks before something that can't be taken back. The word on the button is "Yes" if none is named.
 function Page.Ask(question, yes, word)
     VaelModalDialogManager.ShowWindow_MessageBoxYesNo():ShowMsgWithText(question):ShowYes(word or "Yes"):ShowNo("Cancel")
