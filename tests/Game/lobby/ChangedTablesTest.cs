@@ -460,6 +460,23 @@ public class ChangedTablesTest : PageTest
         Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return offer ~= nil", "test"));
     }
 
+    /// <summary>Of a commander who has won all missions at a fifth difficulty, which has left the table since.</summary>
+    [TestCase("Difficulty.xml", "level=\"23\"", "level=\"24\"", "Missions.Of(Missions.Find(5)):At(Missions.Hardest(5)).unitLevel == 24")]
+    [TestCase("Misc.xml", "<MoraleEffectRange1 value=\"30\"", "<MoraleEffectRange1 value=\"35\"", "Stores.LeastMorale() == 50")]
+    [TestCase("Price.xml", "basic=\"6000\"", "basic=\"0\"", "School.GetPrice('Skill', 0) == 0 and School.GetPrice('Skill', 15) < 0")]
+    [TestCase("Quest.xml", "<RandomQuestCount value=\"5\"", "<RandomQuestCount value=\"0\"", "Quests.AreOpen()")]
+    public void PagesHearWhatATableAllows(string table, string old, string changed, string answer)
+    {
+        Change("Config/" + table, old, changed);
+        Assert.That(ConfigDifficulty.Init() && ConfigMisc.Init() && ConfigPrice.Init() && ConfigQuest.Init());
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": "555555555555"}]"""));
+        LetServerTimePass(TimeSpan.FromDays(7));
+        LogIn();
+        VaelLuaClient.instance.Call("Missions.Load");
+        Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return " + answer, "test"));
+    }
+
     [Test]
     public void FuelMayComeAtAnyPace()
     {

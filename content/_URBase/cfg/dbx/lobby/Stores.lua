@@ -51,7 +51,8 @@ function Stores.MostMorale() return InfoPlayerItem.Get(morale).maxCount // 100 e
 -- From so much on it helps in the next battle, which first takes its share.
 function Stores.LeastMorale()
     local misc = ConfigMisc._
-    return math.floor(misc.MoraleEffectRange1.value + misc.MoraleEffectRangeStep.value + misc.MoraleBattleCost.value)
+    local step = misc.MoraleEffectRangeStep.value
+    return math.floor((misc.MoraleEffectRange1.value // step + 1) * step + misc.MoraleBattleCost.value)
 end
 
 -- Battles in which so much of it helps, at least: they may take nothing.
