@@ -121,7 +121,8 @@ function MissionPage:ShowLevels()
         tab:Show("On", difficulty == mission.difficulty)
         tab:Show("Won", difficulty <= won)
         tab:Show("Lock", difficulty > open)
-        tab:Show("Gift", difficulty > won and difficulty <= open)
+        local gifts = difficulty > won and difficulty <= open and TableOf(RewardFactory.CreateByArray(ConfigDifficulty.GetFirst(difficulty))) or {}
+        tab:Show("Gift", #gifts > 0)
         tab:OnTap("", function()
             local text
             if difficulty > open then
@@ -131,8 +132,7 @@ function MissionPage:ShowLevels()
                 return self:Refresh()
             elseif difficulty > 0 then
                 text = VaelLocalization.GetUI("Lobby", "LevelNote")
-                if difficulty > won then
-                    local gift = RewardFactory.CreateByArray(ConfigDifficulty.GetFirst(difficulty))[0]
+                for _, gift in ipairs(gifts) do
                     text = VaelLocalization.FormatUI("Lobby", "FirstVictory", gift.nameText, gift.amount) .. "\n" .. text
                 end
             end
@@ -151,7 +151,8 @@ function MissionPage.ShowChest(plate, ship, mission)
     plate:Color("Chest/Icon", reward.qualityIconColor)
     plate:OnTap("Chest", function()
         local text = VaelLocalization.FormatUI("Lobby", "ChestAboard", reward.nameText)
-        if mission.difficulty > 0 and not chest:find("Golden") then
+        local plain = ConfigChestList.Get(chest)
+        if mission.difficulty > 0 and plain and plain.goodLuckChest ~= "" then
             text = text .. " " .. VaelLocalization.FormatUI("Lobby", "FinerChest", ConfigCLevel.Get_MissionCLevel(mission.id, mission.difficulty))
         end
         VaelPopupTextWindow.ShowBeside(text, plate:At("Chest").rect)
