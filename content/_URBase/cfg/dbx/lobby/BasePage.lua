@@ -120,6 +120,10 @@ end
 
 -- These pages open as the player grows.
 function BasePage.HasShop() return Missions.Passed() >= ConfigMisc._.ShopOpenMissionCondition end
+function BasePage.GoToShop()
+    if BasePage.HasShop() then return GoTo("Shop") end
+    VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Lobby", "ShopNote", ConfigMisc._.ShopOpenMissionCondition))
+end
 function BasePage.TechnologyLevel() return math.floor(ConfigMisc._.TechOpenLevelCondition.value) end
 function BasePage.HasTechnology() return ZTWorldData.playerBase.level >= BasePage.TechnologyLevel() end
 
@@ -155,7 +159,7 @@ end
 
 function BasePage:Explain(way, note)
     local place = VaelPopupWindowHelper.GetPopupScreenPoint(self.view:At("Ways/" .. way).rect, Vector2(0, 1), 0)
-    VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("Lobby", note), place)
+    VaelPopupTextWindow.ShowMsg(VaelLocalization.FormatUI("Lobby", note, ConfigMisc._.ShopOpenMissionCondition), place)
 end
 
 -- The first page has no way back.

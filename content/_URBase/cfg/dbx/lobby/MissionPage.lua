@@ -10,7 +10,7 @@ function MissionPage:Begin()
         if not ZTWorldData.userState:HasTutorial("FleetOrder") then return GoTo("Fleet", "Main", 1) end
         MessageBoxFleetUseEditor.ShowWindowInPage("Main", 1, self.panel:GetLobbyWorldObject("FleetInUse"), true)
     end)
-    view:OnTap("Short", function() GoTo("Shop") end)
+    view:OnTap("Short", function() BasePage.GoToShop() end)
     view:OnTap("Start", function() self:Fight() end)
     view:OnTap("Supplies", function() GoTo("Stores") end)
 end

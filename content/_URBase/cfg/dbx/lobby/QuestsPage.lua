@@ -52,7 +52,9 @@ function QuestsPage:ShowRow(row, quest)
     row:OnTap("Take", function() Quests.Take(quest) end)
     row:OnTap("", function()
         if quest.isReady then return Quests.Take(quest) end
-        if not quest.isTaken then GoTo(ways[info.quest] or "StarMap", "", info.missionId > 0 and info.missionId or nil) end
+        if quest.isTaken then return end
+        if ways[info.quest] == "Shop" then return BasePage.GoToShop() end
+        GoTo(ways[info.quest] or "StarMap", "", info.missionId > 0 and info.missionId or nil)
     end)
 end
 
