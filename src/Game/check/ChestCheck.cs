@@ -21,7 +21,23 @@ internal static class ChestCheck
            let missing = WithoutParts((ConfigChestItem)value.record!)
            where missing != ""
            select new Mistake(value.file, value.line, missing),
+        .. from value in values
+           where value.record is ConfigChestItem { pool: null, min: < 1 } && value.member?.Name == nameof(ConfigChestItem.type)
+           let missing = WithoutAmount((ConfigChestItem)value.record!)
+           where missing != ""
+           select new Mistake(value.file, value.line, $"type=\"{value.text}\" {missing}"),
     ];
+
+    /// <summary>Parts come one by one, and relics as many as their own table says. So do blueprints where the chest leaves it open.</summary>
+    private static string WithoutAmount(ConfigChestItem item)
+    {
+        if (!RewardFactory.IsChestType(item.type, out var kind, out _) || kind is "Part" or "Reward" or "PlayerCollection.")
+            return "";
+        if (kind != "Blueprint")
+            return item.max >= 1 || item.addition > 0 ? "" : "gives nothing: max says how much";
+        var best = ConfigBlueprintRandom._.RewardCount.Length - 1;
+        return item.quality >= 0 && item.quality <= best ? "" : $"needs a min, or a quality that is in Data/Config/BlueprintRandom.xml, 0 to {best}";
+    }
 
     /// <summary>The kinds of parts for which a heavy gun would stand in, or nothing at all.</summary>
     private static string WithoutParts(ConfigChestItem item)
