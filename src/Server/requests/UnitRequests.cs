@@ -105,7 +105,7 @@ internal static class UnitRequests
     private static void NeedNew(JsonNode driver, DataGenericUnitEx unit)
     {
         var pilots = unit.research!.genericType == GenericType.SimpleUnit ? InfoDriver.GetAllowList(unit.name) : InfoDriver.GetSkillAllowList(unit.name);
-        Request.Need(pilots.Contains(driver.Word("n")) && driver.Whole("q", least: 0) < ConfigDriver._.QualityProb.Length
+        Request.Need(pilots.Contains(driver.Word("n")) && Array.Exists(ConfigDriver._.QualityProb, row => row.type == driver.Whole("q"))
             && driver.Whole("l") == 1 && driver.Whole("s") == 0);
     }
 
