@@ -13,7 +13,7 @@ end
 function Income.Note()
     local hours, step = ConfigMisc._.SettlementMaxHoursAccumulate.value, ConfigMisc._.SettlementNextMinuts.value
     local money = Amount(Income.Step() * (hours * 60 // step))
-    return VaelLocalization.FormatUI("Lobby", "IncomeNote", money, math.floor(hours), Income.Step(), math.floor(step - minutes() % step))
+    return VaelLocalization.FormatUI("Lobby", "IncomeNote", money, ("%g"):format(hours), Income.Step(), math.ceil(step - minutes() % step))
 end
 
 function Income.Waiting()
