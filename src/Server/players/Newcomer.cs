@@ -15,7 +15,7 @@ internal static class Newcomer
         var role = player.role;
         role.gid = account.gid;
         role.nickName = UsualName(player.id);
-        role.avatar = "Star";
+        role.avatar = ConfigUserAvatar._.Avatar.FirstOrDefault().name ?? "";
         role.created = ServerClock.Text(now);
         player.mails.Send("Welcome", now, [RewardRecord.Of("Account", "Bill", 100)]);
         return player;
