@@ -26,5 +26,8 @@ public class ConfigDriver : ConfigTable<ConfigDriver>
 
     public static int RandomGet_Quality() => _.weQualityProb.Get();
 
+    /// <summary>The level of the player's base from which a seat can be had.</summary>
+    public static int OpensAt(int seat) => Math.Max(_.SlotUnlockLevelRequire.ElementAtOrDefault(seat), ConfigMisc._.DriverUpOpenLevelCondition);
+
     protected override void OnLoaded() => weQualityProb = VaelXmlProb<int>.CreateWeightEvent(QualityProb);
 }

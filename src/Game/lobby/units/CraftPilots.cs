@@ -100,7 +100,7 @@ public class GenericUnitDriverListViewGrid : EngineComponent
 
     private void ShowFree(int seat)
     {
-        var opensAt = Math.Max(ConfigDriver._.SlotUnlockLevelRequire[seat], ConfigMisc._.DriverUpOpenLevelCondition.value);
+        var opensAt = ConfigDriver.OpensAt(seat);
         var isOpen = ZTWorldData.playerBase.level >= opensAt;
         imageIcon.sprite = isOpen ? Icons.Get("GUI/OperIcon", "DriverView") : Icons.Common("Lock");
         textName.text = SeatName(seat);

@@ -66,7 +66,7 @@ public static class GenericUnitInfoPopupWindowHelper
         [
             new ZT2GenericOperButtonInfoLevelUp(1, button => Changed(button, onModified)),
             new ZT2GenericOperButtonInfoLevelUp(10, button => Changed(button, onModified)),
-            Way("DriverUp", "Craft", source.name, null, onLeave, ConfigMisc._.DriverUpOpenLevelCondition.value),
+            Way("DriverUp", "Craft", source.name, null, onLeave, ConfigDriver.OpensAt(0)),
         ],
         (_, PlayerType.Computer) => [],
         (GenericType.CustomUnit, _) => [Way("CustomUnitView", "UnitView", "", new object[] { source.player, source.id }, onLeave)],

@@ -20,9 +20,8 @@ function PilotSeats.ShowSeat(row, unit, seat)
     row:Show("Actions/More", pilot ~= nil)
     if pilot then return PilotSeats.ShowPilot(row, unit, seat, pilot) end
 
-    local config, level = ConfigDriver._, ZTWorldData.playerBase.level
-    local needed = math.max(config.SlotUnlockLevelRequire[seat], ConfigMisc._.DriverUpOpenLevelCondition.value)
-    local isOpen, isLocked = level >= needed, not unit:IsDriverSlotUnLock(seat)
+    local config, needed = ConfigDriver._, ConfigDriver.OpensAt(seat)
+    local isOpen, isLocked = ZTWorldData.playerBase.level >= needed, not unit:IsDriverSlotUnLock(seat)
     row:Text("Text", word("Seat", seat + 1))
     local hasPrice = isLocked and config.SlotUnlockCost[seat].amount > 0
     row:Text("Info", not isOpen and word("OpensAt", needed) or hasPrice and word("SeatCloses") or word("Brings", PilotSeats.Usual(unit)))
