@@ -25,7 +25,10 @@ public class ConfigChestItem
     public string type = "";
 
     [XmlAttribute] public float prob;
+
+    /// <summary>Only for scripts of one's own.</summary>
     [XmlAttribute] public int showMax = 1, showMin;
+
     [XmlAttribute] public UnitRarity rarity;
     [XmlAttribute] public int quality = 1;
     [XmlAttribute] public int min, max;
@@ -80,6 +83,7 @@ public class ConfigGoodLuckOpenChest
     /// <summary>What is left of the points after good luck.</summary>
     [XmlAttribute] public float reduceScale = 0.5f;
 
+    /// <summary>Only for scripts of one's own.</summary>
     [XmlAttribute] public float cdHourMin = 12, cdHourMax = 14;
 
     /// <summary>Where the points of a player are kept. Only the server sets it.</summary>
