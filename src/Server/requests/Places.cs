@@ -6,13 +6,13 @@ internal static class Places
 {
     public static RewardList Answer(Request request, string id)
     {
-        var (place, won) = (StarMap.Place(id), request.lists.states.GetInt(PlayerNames.MissionPass));
+        var (place, states) = (StarMap.Place(id), request.lists.states);
         var state = request.lists.scStates.Get(PlayerNames.Places)!;
         var record = state.valueStr == "" ? new JsonNode() : JsonNode.Parse(state.valueStr);
-        Request.Need(StarMap.IsOpen(place.condition, won) && Remembers(record, place.flag));
+        Request.Need(Victories.IsOpen(states, place.condition) && Remembers(record, place.flag));
 
         var due = Array.Find(place.events, due => due.id == (record[id]?.asInt ?? 1)) ?? throw new Refusal(RspCodeBasic.ClientError);
-        Request.Need(StarMap.IsOpen(due.condition, won));
+        Request.Need(Victories.IsOpen(states, due.condition));
         var result = due.GetResult(request.Text("answer")) ?? throw new Refusal(RspCodeBasic.ClientError);
         foreach (var cost in ConsumeFactory.CreateByArray(result.consumes, request.player.level, player: request.player.holdings))
             request.trade.Price(cost);

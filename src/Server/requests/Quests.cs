@@ -125,7 +125,7 @@ internal static class Quests
 
         // Others than last time, as far as there are.
         var known = last.items.Select(quest => quest["id"]!.asInt).ToHashSet();
-        var drawn = table.Where(quest => quest.enable && quest.type == period && StarMap.IsOpen(quest.openCondition, won))
+        var drawn = table.Where(quest => quest.enable && quest.type == period && Victories.IsOpen(won, quest.openCondition))
             .OrderBy(quest => known.Contains(quest.id)).ThenBy(_ => VaelRandom.RangeInt(0, 1_000_000)).Take(count).OrderBy(quest => quest.id);
         state.valueTime = begin;
         state.valueStr = $"{JsonNode.Array([.. drawn.Select(quest => Give(player, quest, Math.Min(player.level, won)))])}";

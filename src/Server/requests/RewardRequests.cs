@@ -206,7 +206,7 @@ internal static class RewardRequests
     {
         var product = Campaign.Product(name);
         Request.Need(product is { enable: true, gameCost: not null }
-            && StarMap.IsOpen(product.openCondition, Passed(request)));
+            && Victories.IsOpen(request.lists.states, product.openCondition));
         request.trade.Price(product!.gameCost!);
         return RewardFactory.CreateByArray(product.rewardList, player: request.player.holdings);
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>The star map as the game shows it: whoever is not there yet answers nobody.</summary>
 internal static class StarMap
 {
@@ -20,9 +18,6 @@ internal static class StarMap
     public static InfoStarMapPoint arena => Find(point => point.type == StarMapPointType.Arena);
     public static InfoStarMapPoint Place(string id) => Find(point => point.type == StarMapPointType.Place && $"{point.id}" == id);
     public static InfoStarMapPoint Harbour(string side) => Find(point => point.type == StarMapPointType.Harbour && Array.Exists(point.events, due => due.execParam == side));
-
-    /// <summary>Where no mission is named, it is there from the start: the game's scripts read it in the same way.</summary>
-    public static bool IsOpen(string? condition, int won) => !int.TryParse(condition, CultureInfo.InvariantCulture, out var mission) || mission <= won;
 
     private static InfoStarMapPoint Find(Predicate<InfoStarMapPoint> isMeant) => points.Find(isMeant) ?? throw new Refusal(RspCodeBasic.ClientError);
 }

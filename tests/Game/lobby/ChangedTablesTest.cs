@@ -74,6 +74,7 @@ public class ChangedTablesTest : PageTest
     [TestCase("Money", "Mony", false, "")]
     [TestCase("25", "2x", false, "")]
     [TestCase("<Forge ", "<Forge openCondition=\"12\" ", true, "After mission 12")]
+    [TestCase("<Forge ", "<Forge openCondition=\"twelve\" ", true, "")]
     [TestCase("<Forge ", "<Forge enable=\"false\" ", false, "")]
     public void TheWorkshopOffersALookAtOtherTraitsWhenItsTableSaysSo(string old, string changed, bool isShown, string problem)
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>
 /// How hard the player has won his missions. The state "MissionPass" keeps it: the last mission that was won,
 /// and a digit for each mission from the first on, which is its highest difficulty.
@@ -12,8 +14,11 @@ public static class Victories
     public static InfoMissionList.Mission? chosen;
 
     /// <summary>Whether something is there that waits for a mission.</summary>
-    /// <param name="condition">The mission's number; empty for none.</param>
-    public static bool IsOpen(DataPlayerStateList states, string condition) => condition == "" || TextValue.Int(condition) <= states.GetInt(State);
+    /// <param name="condition">The mission's number. Where none is named, it is there from the start: the game's scripts read it in the same way.</param>
+    public static bool IsOpen(DataPlayerStateList states, string? condition) => IsOpen(states.GetInt(State), condition);
+
+    /// <inheritdoc cref="IsOpen(DataPlayerStateList, string?)"/>
+    public static bool IsOpen(int won, string? condition) => !int.TryParse(condition, CultureInfo.InvariantCulture, out var mission) || mission <= won;
 
     /// <summary>The highest difficulty of today at which it was won; -1 while it was not.</summary>
     public static int Hardest(DataPlayerStateList states, int mission) => states.GetInt(State) < mission ? -1
