@@ -21,6 +21,17 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.account.money, Is.EqualTo(money + 700));
     }
 
+    [Test]
+    public void ShipsMayWaitForAMissionAndCostBonds()
+    {
+        Change("Define/ShopProduct.xml", "name=\"Yard_Maul\" sort=\"1\"", "name=\"Yard_Maul\" sort=\"1\" openCondition=\"6\"");
+        Change("Define/ShopProduct.xml", "type=\"Money\" amount=\"13000\"", "type=\"Bill\" amount=\"150\"");
+        Begin();
+        Open("Shop");
+        var buy = page.transform.Find("List/Offers/Best/Buy")!;
+        Assert.That((buy.Find("Cost")!.Get<Text>()!.text, buy.Find("Icon")!.Get<Image>()!.sprite), Is.EqualTo(("150", Sprites.Find("icons/bill"))));
+    }
+
     /// <summary>The craft of players who were there before have three.</summary>
     [Test]
     public void ASeatThatTheTableHasNoLongerIsNotOffered()

@@ -71,7 +71,7 @@ end
 function ShopPage:NextShip()
     for _, product in ipairs(self.products) do
         local reward = self.rewards[product]
-        if reward.clazz == RewardClazz.CustomUnit and ShopPage.ShipsLike(reward) == 0 then return product end
+        if reward.clazz == RewardClazz.CustomUnit and ShopPage.IsOpen(product) and ShopPage.ShipsLike(reward) == 0 then return product end
     end
 end
 
@@ -80,7 +80,7 @@ function ShopPage:ShowBest(product)
     view:Get("List/Offers/Best/Ship", ShipPicture):ShowOffer(reward.name)
     view:Text("List/Offers/Best/Text", ShopPage.NameOf(reward))
     view:Text("List/Offers/Best/Note", VaelLocalization.GetCore("MainFrameDesc", CustomUnitTemplateDefine.GetMainFrameName(reward.name)))
-    ShopPage.ShowCost(view, "List/Offers/Best/Buy/Cost", product.gameCost)
+    ShopPage.ShowCost(view, "List/Offers/Best/Buy", product.gameCost)
     view:OnTap("List/Offers/Best", function() self:Choose(product) end)
     view:OnTap("List/Offers/Best/Buy", function() self:Choose(product) end)
 end
@@ -174,7 +174,7 @@ function ShopPage:ShowShip(product)
         local owned = ShopPage.ShipsLike(reward)
         window:Get("Card", ShipOffer):Show(reward.name)
         window:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or "")
-        ShopPage.ShowCost(window, "Card/Answers/Buy/Cost", product.gameCost)
+        ShopPage.ShowCost(window, "Card/Answers/Buy", product.gameCost)
         window:OnTap("Card/Answers/Buy", function()
             if not self:CanBuy(product) then return end
             box:Exit(ModalDialogExitCode.Close)
@@ -183,9 +183,15 @@ function ShopPage:ShowShip(product)
     end)
 end
 
-function ShopPage.ShowCost(view, path, cost)
-    view:Text(path, Amount(cost.amount))
-    view:TextColor(path, cost:CheckBalance() and Colors.dark or Colors.darkRed)
+-- On the button money is a dark sign, as its words are; things have their own colours.
+local money, sign = { Money = "credits", Bill = "bill", Crystal = "crystal" }, VaelColor.HexStrToColor("6a4712ff")
+
+function ShopPage.ShowCost(view, button, cost)
+    local icon = cost.clazz == AmountClazz.Account and money[cost.name]
+    view:Picture(button .. "/Icon", icon and "icons" or AmountClazzHelper.GetIcon(cost.clazz, cost.name), icon)
+    view:Color(button .. "/Icon", icon and sign or Color(1, 1, 1, 1))
+    view:Text(button .. "/Cost", Amount(cost.amount))
+    view:TextColor(button .. "/Cost", cost:CheckBalance() and Colors.dark or Colors.darkRed)
 end
 
 -- Nobody buys a chest to keep it closed.
