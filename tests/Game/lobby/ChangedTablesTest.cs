@@ -32,6 +32,26 @@ public class ChangedTablesTest : PageTest
         Assert.That((buy.Find("Cost")!.Get<Text>()!.text, buy.Find("Icon")!.Get<Image>()!.sprite), Is.EqualTo(("150", Sprites.Find("icons/bill"))));
     }
 
+    [Test]
+    public void MaterialsCanBeBoughtByThoseWhoHaveSomeAndFuelIsUsedWhereNobodySellsIt()
+    {
+        Change("Define/ShopProduct.xml", "name=\"PartChest\" amount=\"1\"", "name=\"MaterialMetal\" amount=\"7\"");
+        Change("Define/ShopProduct.xml", "name=\"FuelBox\" sort", "name=\"FuelBox\" enable=\"false\" sort");
+        Begin();
+        ChangeOnServer(("playerItems", """[{"id": 1, "a": 2}, {"id": 30, "a": 20}]"""));
+        LogIn();
+        Open("Shop");
+        Tap("List/Offers/Products/PartChest");
+        Answer("Yes");
+        Run(seconds: 1);
+        Assert.That(ZTWorldData.items["MaterialMetal"], Is.EqualTo(27));
+
+        var fuel = ZTWorldData.playerInfo.fuel;
+        Tap("List/Offers/Products/FuelBox");
+        Answer("Yes");
+        Assert.That(ZTWorldData.playerInfo.fuel, Is.EqualTo(fuel + 60));
+    }
+
     /// <summary>The craft of players who were there before have three.</summary>
     [Test]
     public void ASeatThatTheTableHasNoLongerIsNotOffered()

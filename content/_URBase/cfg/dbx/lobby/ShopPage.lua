@@ -31,7 +31,7 @@ function ShopPage:Refresh()
     for _, product in ipairs(self.products) do
         local reward = self.rewards[product]
         if product ~= best and ShopPage.IsOpen(product) then
-            local item = reward.clazz == RewardClazz.PlayerItem and reward.name or nil
+            local item = reward.clazz == RewardClazz.PlayerItem and ShopPage.IsUsedHere(InfoPlayerItem.Get(reward.name)) and reward.name or nil
             cards[#cards + 1] = { product = product, item = item, reward = reward }
             sold[reward.name] = true
         end
@@ -40,7 +40,7 @@ function ShopPage:Refresh()
     -- Found or earned. They come last: when they are gone, all others are still where they were.
     local offered = #cards
     local found = TableOf(InfoPlayerItem.itemDict, function(item)
-        return item.category == "Chest" and ZTWorldData.items:GetAmount(item.name) > 0 and not sold[item.name]
+        return ShopPage.IsUsedHere(item) and ZTWorldData.items:GetAmount(item.name) > 0 and not sold[item.name]
     end)
     for _, item in ipairs(SortBy(found, function(item) return item.sort end)) do cards[#cards + 1] = { item = item.name, reward = ShopPage.OneOf(item.name) } end
     view:List("List/Offers/Products", cards, function(card, offer) self:ShowCard(card, offer) end)
@@ -54,6 +54,9 @@ function ShopPage:Open() self.isSeen = false end
 
 -- Some are sold from a mission on, whose number their table has.
 function ShopPage.IsOpen(product) return (tonumber(product.openCondition) or 0) <= Missions.Passed() end
+
+-- What the player has of these he opens or uses here; all else that is sold is for other pages.
+function ShopPage.IsUsedHere(item) return item.category == "Chest" or item.name == "FuelBox" end
 
 -- Ships are called by their own name.
 function ShopPage.NameOf(reward)
