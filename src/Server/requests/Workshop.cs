@@ -70,23 +70,23 @@ internal static class Workshop
                 value.valueTime = latest;
     }
 
-    /// <summary>What it sets begins now, and ends all else of its type.</summary>
+    /// <summary>What it sets begins now, and ends all else that it cannot work beside.</summary>
     private static void NeedVariables(Request request, InfoForgeFormula formula)
     {
         var (vars, records) = (request.lists.vars, request.body.All("playerVarSets"));
         Request.Need(records.Count == formula.varSet.Length);
+        var deleted = request.body.All("playerVarDeletes").Select(record => record.Word("name")).ToHashSet();
         foreach (var (set, record) in formula.varSet.Zip(records))
         {
             var due = set.ToVarSet(player: request.player.holdings);
             Request.Need(record.Word("name") == set.name && HasValues(record, due));
             Request.Need(due.setTime
-                ? vars.Get(set.name) is null && BaseRequests.IsNow(request, record.Time("ts").AddSeconds(-TimeUtils.CalcDurationStr(set.duration)))
+                ? (vars.Get(set.name) is null || deleted.Contains(set.name)) && BaseRequests.IsNow(request, record.Time("ts").AddSeconds(-TimeUtils.CalcDurationStr(set.duration)))
                 : !record.Has("ts"));
         }
 
-        var deleted = request.body.All("playerVarDeletes").Select(record => record.Word("name")).ToHashSet();
         var ended = from other in formulas.Values
-                    where formula.type != "" && other != formula && other.type == formula.type
+                    where other is { enable: true, forgeMainTypeName: "Stores" } && formula.Ends(other)
                     from set in other.varSet
                     where vars.Get(set.name) is not null
                     select set.name;

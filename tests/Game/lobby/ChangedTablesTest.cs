@@ -206,6 +206,26 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.vars.Get("Reinforce.HotMeals")!.valueTime, Is.GreaterThan(VaelNetworkTime.time.AddHours(7)));
     }
 
+    [Test]
+    public void StrongerHelpTakesThePlaceOfWeaker()
+    {
+        Change("Define/Forge/Stores.xml", "</ForgeList>", """
+            <Forge name="Little" icon="HotMeals" openAlways="true"> <VarSet name="Reinforce.GunneryDrill" int="5" duration="2h" /> </Forge>
+            <Forge name="Much" icon="HotMeals" openAlways="true"> <VarSet name="Reinforce.GunneryDrill" int="10" duration="2h" /> </Forge></ForgeList>
+            """);
+        Begin();
+        Open("Stores");
+        Tap("Rows/Little/Make");
+        Run(seconds: 1);
+        Settle();
+        Tap("Rows/Much/Make");
+        Answer("Yes");
+        Run(seconds: 1);
+        Settle();
+        LogIn();
+        Assert.That(ZTWorldData.vars.GetInt("Reinforce.GunneryDrill"), Is.EqualTo(10));
+    }
+
     [TestCase("Signal", 901)]
     [TestCase("Stores", 901, 903)]
     [TestCase("Build", 901)]

@@ -26,6 +26,10 @@ public class InfoForgeFormula : InfoOffer
     [XmlElement("ScStateSet")] public InfoVarSet[] scStateSet = [];
     [XmlIgnore] public string forgeMainTypeName = "";
 
+    /// <summary>Of one type only the last one works, and of one help only one strength.</summary>
+    public bool Ends(InfoForgeFormula other) => other.name != name
+        && ((type != "" && other.type == type) || Strengths().Intersect(other.Strengths()).Any());
+
     /// <summary>Null where the formula sets no variables.</summary>
     public PlayerVarValueSet?[]? GetVarSets(float mulDuration = 1, float mulIntAdd = 1) =>
         varSet is not { Length: > 0 } ? null : Array.ConvertAll(varSet, s => (PlayerVarValueSet?)s.ToVarSet(mulDuration, mulIntAdd));
@@ -46,6 +50,9 @@ public class InfoForgeFormula : InfoOffer
         data.Take("createWaitTime", ref createWaitTime);
         data.Take("recordController", ref infoController);
     }
+
+    /// <summary>Variables that it sets to a number of its own.</summary>
+    private IEnumerable<string> Strengths() => varSet.Where(set => set.valueInt != InfoVarSet.InvalidValue).Select(set => set.name);
 
     private static PlayerStateValueSet?[]? StateSets(InfoVarSet[] sets, float mulDuration, float mulIntAdd) =>
         sets is not { Length: > 0 } ? null : Array.ConvertAll(sets, s => s.ToStateSet(mulDuration, mulIntAdd));

@@ -56,10 +56,11 @@ function Forge.Make(formula, costs)
     ZTWorldData.vars:ResetTimeLimitedVars()     -- what is over would be made longer
     local offer = Offer.Open("Forge", formula.name, function(body)
         if not Offer.PayAll(body, "Forge", TableOf(costs)) then return false end
-        local ended = {}
+        local ended, known = {}, {}
         for _, other in ipairs(Forge.Rivals(formula)) do
             for _, set in pairs(other.varSet) do
-                if ZTWorldData.vars:Get(set.name) then ended[#ended + 1] = PlayerVarValueSet.New(set.name) end
+                if ZTWorldData.vars:Get(set.name) and not known[set.name] then ended[#ended + 1] = PlayerVarValueSet.New(set.name) end
+                known[set.name] = true
             end
         end
         if #ended > 0 then ZTWorldData.vars:AS_Delete(ended, body) end
@@ -83,11 +84,7 @@ function Forge.Rest(formula, body)
     end
 end
 
--- What ends when this one begins: others of the same type.
+-- What ends when this one begins.
 function Forge.Rivals(formula)
-    local rivals = {}
-    for _, other in ipairs(formula.type == "" and {} or Forge.List("Stores")) do
-        if other.name ~= formula.name and other.type == formula.type then rivals[#rivals + 1] = other end
-    end
-    return rivals
+    return TableOf(Forge.List("Stores"), function(other) return formula:Ends(other) end)
 end

@@ -7,6 +7,7 @@ local morale = "MoraleIndex"
 function Stores.SecondsLeft(formula)
     for _, set in pairs(formula.varSet) do
         local var = ZTWorldData.vars:Get(set.name)
+        if var and set.valueInt >= 0 and var.valueInt ~= set.valueInt then var = nil end     -- the same help in another strength
         local over = var and tonumber(VaelDateTime.DateTimeToTimestamp(var.valueTime))
         if over and over - tonumber(VaelNetworkTime.timeTS) >= 1000 then return (over - tonumber(VaelNetworkTime.timeTS)) // 1000 end
         if var and not over and var.valueInt == set.valueInt then return math.huge end
