@@ -33,7 +33,8 @@ internal static class ClaimRequests
         var codes = new VaelINIFile();
         codes.LoadResource("Data/Net/GiftCodes");
         var (code, used) = (request.Text("cdKey").ToUpperInvariant(), request.player.role.usedCodes);
-        Request.Need(codes.configDict.TryGetValue(code, out var item), RspCode.CDKeyError_NotFound);
+        var item = codes.configDict.FirstOrDefault(known => known.Key.Equals(code, StringComparison.OrdinalIgnoreCase)).Value;
+        Request.Need(item is not null, RspCode.CDKeyError_NotFound);
         Request.Need(!used.Contains(code), RspCode.CDKeyError_Redeemed);
 
         // A slip in the file must not use up the code.

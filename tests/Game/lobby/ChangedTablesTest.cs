@@ -126,7 +126,7 @@ public class ChangedTablesTest : PageTest
     [Test]
     public void ACodeForNothingIsNotUsedUp()
     {
-        Change("Net/GiftCodes.ini", "PartChest", "PartChst");
+        Change("Net/GiftCodes.ini", "FIRSTLIGHT = PartChest", "FirstLight = PartChst");
         Begin();
         Assert.That(Redeem(), Is.EqualTo(RspCode.CDKeyError_NotFound));
         ExpectError("PartChst");
