@@ -154,9 +154,9 @@ internal static class Quests
     /// <summary>Credits and experience grow with the player, but no faster than the missions pay.</summary>
     private static IReward[] Pay(InfoQuestItem quest, int level)
     {
-        var (config, worth) = (ConfigQuest._, (int)quest.value);
-        return [new RewardAccount(AccountType.Money, worth * config.RandomQuestMoneyReward.Get(level)),
-            new RewardPlayerBaseExp(worth * config.RandomQuestPlayerBaseExpReward.Get(level))];
+        var config = ConfigQuest._;
+        return [new RewardAccount(AccountType.Money, (int)(quest.value * config.RandomQuestMoneyReward.Get(level))),
+            new RewardPlayerBaseExp((int)(quest.value * config.RandomQuestPlayerBaseExpReward.Get(level)))];
     }
 
     /// <summary>The pay comes first. Of parts and blueprints the quality is drawn. Null for what cannot be given.</summary>

@@ -293,6 +293,22 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void AnErrandMayAskForSeveralThingsAndPayHalfAsMuchAgain()
+    {
+        Change("Define/Quest.xml", "type=\"Day\"", "type=\"Night\"");
+        Change("Define/Quest.xml", "id=\"14\" type=\"Night\" quest=\"Metal\" value=\"2\"", "id=\"14\" type=\"Day\" quest=\"Metal\" value=\"1.5\"");
+        Change("Define/Quest.xml", "name=\"MaterialMetal\" amount=\"6\" />", "name=\"MaterialMetal\" amount=\"6\" /> <Consume clazz=\"Account\" name=\"Money\" amount=\"50000\" />");
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        LetServerTimePass(TimeSpan.FromDays(1));
+        LogIn();
+        Open("Quests");
+        var row = page.transform.Find("DayRows/Metal")!;
+        Assert.That((row.Find("Take")!.sceneObject.isActive, row.Find("Bar/Text")!.Get<Text>()!.text), Is.EqualTo((false, "10,000 / 50,000")));
+        Assert.That(ZTWorldData.scStates.GetStr("Quests.Day"), Does.Contain("\"n\":\"Money\",\"a\":450"));
+    }
+
+    [Test]
     public void AWorkshopThatOffersNothingIsClosed()
     {
         Change("Define/Forge/Stores.xml", "<Forge ", "<Forge enable=\"false\" ");

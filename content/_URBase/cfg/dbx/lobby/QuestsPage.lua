@@ -31,8 +31,10 @@ function QuestsPage:Refresh()
 end
 
 function QuestsPage:ShowRow(row, quest)
-    local info, cost = quest.info, quest.costs[1]
-    local canTake = quest.isReady or (cost ~= nil and cost.isBalanceEnoughOrHasPickable and not quest.isTaken)
+    -- Of several things that it asks for the row tells what is missing.
+    local missing = TableOf(quest.costs, function(cost) return not cost.isBalanceEnoughOrHasPickable end)[1]
+    local info, cost = quest.info, missing or quest.costs[1]
+    local canTake = quest.isReady or (cost ~= nil and not missing and not quest.isTaken)
     local has, needs = quest.done, info.count
     if cost then has, needs = cost.isNeedPick and 0 or cost.balance, cost.amount end
     row.object.name = info.quest
