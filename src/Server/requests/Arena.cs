@@ -31,8 +31,8 @@ internal static class Arena
         var isFirst = paid.valueTime == VaelDateTime.NO_INIT_DATETIME;
         paid.valueTime = monday;
         request.PushChange(paid);
-        if (place > 0 && !isFirst)
-            request.SendMail("Arena", RewardRecord.Of(RewardFactory.CreateByArray(ArenaRecord.GetPay(place), player: request.player.holdings)));
+        if (place > 0 && !isFirst && ArenaRecord.GetPay(place) is { Length: > 0 } pay)
+            request.SendMail("Arena", RewardRecord.Of(RewardFactory.CreateByArray(pay, player: request.player.holdings)));
     }
 
     private static DataPlayerState StateOf(Request request) => request.lists.scStates.Get(ArenaRecord.State)!;

@@ -35,7 +35,8 @@ internal static class Tasks
     private static void Pay(Request request, InfoTask task)
     {
         var rewards = TaskRecord.GetRewards(task);
-        request.SendMail(task.taskType == TaskType.Daily ? "Task" : "Medal", RewardRecord.Of(rewards.Where(reward => reward is not RewardInventory)));
+        var letter = rewards.Exists(reward => reward is RewardInventory) ? "Medal" : task.name == Deed.Errand ? "Task" : "Deed";
+        request.SendMail(letter, RewardRecord.Of(rewards.Where(reward => reward is not RewardInventory)));
         foreach (var medal in rewards.OfType<RewardInventory>())
             request.Give(new DataInventory { name = medal.name, state = request.now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) });
     }
