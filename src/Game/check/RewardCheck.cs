@@ -30,6 +30,22 @@ internal static class RewardCheck
            select new Mistake(value.file, value.line,
                $"partMode=\"Random\" needs a quality that is in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}"),
         .. from value in values
+           where value.record is InfoReward { clazz: not (RewardClazz.Part or RewardClazz.Blueprint) } && value.member?.Name == nameof(InfoReward.clazz)
+               && value.outer?.Name == nameof(InfoQuestItem.loot)
+           select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" is never found: <Loot> is a Part or a Blueprint, and <Reward> gives all else"),
+        .. from value in values
+           where value.record is InfoReward { isRandom: true } && value.member?.Name == nameof(InfoReward.isRandom)
+               && value.owner is InfoShopProduct or InfoForgeFormula or InfoQuestItem or InfoRankReward or InfoCommonReward
+           select new Mistake(value.file, value.line, "isRandom does nothing here: the player gets all of them"),
+        .. from value in values
+           where value.record is InfoReward { partMode: RewardPartMode.Random, quality: >= 0 } or InfoReward { randomMinAmout: > 0 } && value.member?.Name == nameof(InfoReward.clazz)
+               && value.file.StartsWith("Data/Define/" + DataPlayerRenownList.GiftsOf(""), StringComparison.Ordinal)
+           select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" is left to chance, but gifts for renown are the same for everybody"),
+        .. from value in values
+           where value.record is InfoMissionList.Mission place && value.member?.Name == nameof(InfoMissionList.Mission.id)
+               && ArenaRecord.rivals.Contains(place) && ArenaRecord.GetPay(place.id).Length == 0
+           select new Mistake(value.file, value.line, $"id=\"{value.text}\": Data/Define/RankReward.xml pays nothing for this place"),
+        .. from value in values
            where value.record is InfoCommonReward { rewards: [] } && value.member?.Name == nameof(InfoCommonReward.number)
            select new Mistake(value.file, value.line, $"number=\"{value.text}\" brings nothing: <Reward> says what"),
         .. from value in values

@@ -42,7 +42,7 @@ public class InfoBattleReinforce : InfoBattleReinforceItem
     [XmlAttribute] public string provider = "";
 
     /// <summary>"All", "Carrier", "Light", "Heavy", "Super", or the name of a unit or of several.</summary>
-    [XmlAttribute] public string target = "";
+    [XmlAttribute, HasForm("^(All|Carrier|Light|Heavy|Super)$", "Light")] public string target = "";
 
     [XmlElement("Sub")] public InfoBattleReinforceItem[] _sub = [];
 

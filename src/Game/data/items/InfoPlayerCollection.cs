@@ -9,7 +9,11 @@ public partial class InfoPlayerCollection : WildcardInfo<InfoPlayerCollection>
 
     [XmlAttribute] public float sort;
     [XmlAttribute] public int maxCount = 99999;
-    [XmlAttribute] public string? usage, usageParam;
+    [XmlAttribute, HasForm("^Resolve$", "Resolve")] public string? usage;
+
+    /// <summary>The item for which it can be taken apart.</summary>
+    [XmlAttribute, RefersTo(typeof(InfoPlayerItem))] public string? usageParam;
+
     [XmlAttribute, IsInScript("login/Login", "stores")] public string storage = "";
     [XmlAttribute] public string category = "", frameIcon = "", icon = "", refActivityName = "";
     [XmlAttribute] public float volume = 1;

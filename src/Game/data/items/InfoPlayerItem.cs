@@ -17,7 +17,10 @@ public class InfoPlayerItem : PlayerValueInfo
     /// <summary>The most that a player can have of an item without a <see cref="storage"/>.</summary>
     [XmlAttribute] public int maxCount = 999999;
 
-    [XmlAttribute] public string? usage, usageParam, category;
+    [XmlAttribute] public string? usage, category;
+
+    /// <summary>So much fuel is in a box.</summary>
+    [XmlAttribute, HasForm(@"^\d+$", "60"), IsNeeded(when = nameof(name), value = PlayerItemName.FuelBox)] public string? usageParam;
 
     /// <summary>Where the item lies with others, and the room that one takes there.</summary>
     [XmlAttribute, IsInScript("login/Login", "stores")] public string storage = "";

@@ -12,7 +12,7 @@ public class InfoQuestItem
 {
     [XmlAttribute, IsName, AtLeast(1)] public int id;
     [XmlAttribute] public int id2, number, number2, paramFloat, paramStr;
-    [XmlAttribute] public int preConditionId = -1;
+    [XmlAttribute, HasNoEffect("openCondition names the mission that has to be won before")] public int preConditionId = -1;
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = ""), HasForm(@"^\d+$", "4")] public string openCondition = "";
     [XmlAttribute] public string name = "", lang = "", target = "";
 

@@ -15,7 +15,7 @@ public class InfoForgeFormula : InfoOffer
     [XmlAttribute] public float createWaitTime = 1.25f;
 
     /// <summary>How many are made at once; -1 for one by one.</summary>
-    [XmlAttribute] public int batch = -1;
+    [XmlAttribute, HasNoEffect("the workshop makes one at a time")] public int batch = -1;
 
     [XmlElement("Controller")] public InfoControllerParam? infoController;
     [XmlElement("RandomReward")] public InfoControllerParam? infoRandomGen;

@@ -8,10 +8,11 @@ public class InfoShopProduct : InfoOffer
     [XmlAttribute] public string costType = "Game";
 
     [XmlAttribute] public string showGameBuySucc = "";
-    [XmlAttribute] public bool isRecommend, hideWhenBought;
+    [XmlAttribute, HasNoEffect("the shop recommends the first ship that the player lacks")] public bool isRecommend;
+    [XmlAttribute, HasNoEffect("the shop hides only what the player has for good")] public bool hideWhenBought;
     [XmlAttribute] public bool showConfirmBox = true;
-    [XmlAttribute] public int quality = -1;
-    [XmlAttribute] public int discount = 70;
+    [XmlAttribute, HasNoEffect("goods have a quality of their own")] public int quality = -1;
+    [XmlAttribute, HasNoEffect("<GameCost> is what the player pays")] public int discount = 70;
     [XmlAttribute] public ZTAudio audio = ZTAudio.UIGetItem;
     [XmlElement("RecordController")] public InfoControllerParam? infoRecordController;
     [XmlElement("GameCost")] public AmountChange? gameCost;
