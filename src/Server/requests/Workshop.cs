@@ -59,7 +59,7 @@ internal static class Workshop
     {
         var room = InfoPlayerItem.Get(reward.name)!.maxCount - request.lists.scItems.GetAmount(reward.name);
         Request.Need(room > 0);
-        request.trade.Reward(reward.clazz, reward.name, Math.Min(room, reward.amount));
+        request.trade.Reward(reward.clazz, reward.name, Math.Min(room, reward.GetAmount(request.player.level, 0)));
     }
 
     /// <summary>Nothing works longer than if it began now.</summary>

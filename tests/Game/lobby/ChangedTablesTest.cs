@@ -176,6 +176,26 @@ public class ChangedTablesTest : PageTest
         Assert.That((ZTWorldData.vars.GetInt("Reinforce.HotMeals"), ZTWorldData.vars.GetInt("Reinforce.GunDrill")), Is.EqualTo((1, 2)));
     }
 
+    /// <summary>At level 1 it brings 20.</summary>
+    [Test]
+    public void RestMayBeShortAndGrowWithThePlayer()
+    {
+        Change("Define/Forge/Stores.xml", "name=\"ShoreLeave\"", "name=\"ShoreLeave\" hideWhenLimited=\"true\"");
+        Change("Define/Forge/Stores.xml", "name=\"MoraleIndex\" amount=\"9000\" />", "name=\"MoraleIndex\"> <Growth basic=\"1500\" addition=\"500\" /> </Reward>");
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("scPlayerItems", """[{"id": 2, "a": 6000}]"""));
+        LogIn();
+        Open("Stores");
+        Assert.That(page.transform.Find("Rows/ShoreLeave/Gain")!.Get<Text>()!.text, Is.EqualTo("Morale 80"));
+        Tap("Rows/ShoreLeave/Make");
+        Run(seconds: 1);
+        Settle();
+        LogIn();
+        Assert.That(ZTWorldData.scItems.GetAmount("MoraleIndex"), Is.EqualTo(8000));
+        Open("Stores");
+        Assert.That(page.transform.Find("Rows/ShoreLeave/Gain")!.Get<Text>()!.text, Is.EqualTo("Morale 90"));
+    }
+
     [Test]
     public void StoresStandInTheirOrderAndHideWhatIsFull()
     {

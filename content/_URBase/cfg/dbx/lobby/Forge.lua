@@ -26,7 +26,7 @@ function Forge.IsOpen(kind) return #TableOf(Forge.List(kind), Forge.CanMake) > 0
 -- What the pages show: some that are closed still don't hide, and some hide once there is no more room for what they make.
 function Forge.Shown(kind)
     return TableOf(Forge.List(kind), function(formula)
-        if formula.hideWhenLimited and RewardFactory.CreateByArray(formula.rewards):IsAnyOverMaxLimit() then return false end
+        if formula.hideWhenLimited and Stores.IsFull(formula) then return false end
         return Forge.CanMake(formula) or not formula.hideWhenOpenConditionFail
     end)
 end
@@ -74,12 +74,14 @@ function Forge.Make(formula, costs)
     return offer:get("offerId") and Offer.Claim(offer) or RewardList.New()
 end
 
+function Forge.Amount(reward) return reward:GetAmount(ZTWorldData.playerBase.level, 0) end
+
 -- Morale rises at once, as far as it can.
 function Forge.Rest(formula, body)
     for _, reward in pairs(formula.rewards) do
         if reward.clazz == RewardClazz.ScPlayerItem then
             local room = InfoPlayerItem.Get(reward.name).maxCount - ZTWorldData.scItems:GetAmount(reward.name)
-            ZTWorldData.scItems:AS_Add(PlayerItemChange.New(reward.name, math.min(room, reward.amount)), body)
+            ZTWorldData.scItems:AS_Add(PlayerItemChange.New(reward.name, math.min(room, Forge.Amount(reward))), body)
         end
     end
 end

@@ -35,6 +35,21 @@ function Stores.IsRest(formula)
     return #TableOf(formula.rewards, function(reward) return reward.name == morale end) > 0
 end
 
+-- Of morale by what it gives. It rises as far as it can.
+function Stores.MoraleAfter(formula)
+    local amount = ZTWorldData.scItems:GetAmount(morale)
+    for _, reward in pairs(formula.rewards) do
+        if reward.name == morale then amount = amount + Forge.Amount(reward) end
+    end
+    return math.min(Stores.MostMorale(), amount // 100)
+end
+
+-- Whether there is no room for what it gives, and why.
+function Stores.IsFull(formula)
+    if Stores.IsRest(formula) then return Stores.Morale() >= Stores.MostMorale(), VaelLocalization.GetUI("Stores", "Rested") end
+    return RewardFactory.CreateByArray(formula.rewards):IsAnyOverMaxLimit()
+end
+
 -- What it does for the fleet, as the tables have it.
 function Stores.Gain(formula)
     local gains = ""

@@ -68,8 +68,8 @@ function StoresPage:ShowRow(row, formula)
     row:Color("Frame", left and Colors.green or Colors.grey)
     row:Picture("Icon", "GUI/ForgeIcon", Stores.Icon(formula))
     row:Text("Text", Stores.Name(formula))
-    row:Text("Gain", isMorale and word("Morale", Stores.MostMorale()) or Stores.Gain(formula))
-    row:Text("Note", left and word("Now") or isMorale and word("Battles", Stores.Battles(Stores.MostMorale())) or StoresPage.NoteOn(formula))
+    row:Text("Gain", isMorale and word("Morale", Stores.MoraleAfter(formula)) or Stores.Gain(formula))
+    row:Text("Note", left and word("Now") or isMorale and word("Battles", Stores.Battles(Stores.MoraleAfter(formula))) or StoresPage.NoteOn(formula))
 
     local costs, price = Forge.Costs(formula), {}
     for i, cost in ipairs(TableOf(costs)) do price[i] = cost:StateText(true, VaelAmount.Format.ThousandSeparated, false) end
@@ -95,12 +95,8 @@ end
 function StoresPage:Make(row, formula)
     local costs = Forge.Costs(formula)
     local isPaid, why = costs:CheckBalanceOrHasPickable()
-    if Stores.IsRest(formula) then
-        if Stores.Morale() >= Stores.MostMorale() then isPaid, why = false, word("Rested") end
-    else
-        local isFull, note = RewardFactory.CreateByArray(formula.rewards):IsAnyOverMaxLimit()
-        if isFull then isPaid, why = false, note end
-    end
+    local isFull, note = Stores.IsFull(formula)
+    if isFull then isPaid, why = false, note end
     if not isPaid then
         ZTAudioPlayer.PlayOneShot("UIError")
         return VaelPopupTextWindow.ShowBeside(why, row:At("Make").rect)
