@@ -39,6 +39,7 @@ function ChipExchange.Refresh()
     view:Text("Box/Worth", VaelLocalization.FormatUI("Shop", "ChipsWorth", Amount(credits)))
     view:Enable("Box/Less", amount > 1)
     view:Enable("Box/More", amount < ConfigMisc._.MoneyTokenTurnLimit)
-    view:Enable("Box/Answers/Buy", ZTWorldData.account.money >= credits)
+    local isFull = RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chip, amount)).isOverMaxLimit
+    view:Enable("Box/Answers/Buy", ZTWorldData.account.money >= credits and not isFull)
     view:Enable("Box/Answers/Sell", owned >= amount)
 end
