@@ -34,6 +34,9 @@ internal static class RewardCheck
                && value.outer?.Name == nameof(InfoQuestItem.loot)
            select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" is never found: <Loot> is a Part or a Blueprint, and <Reward> gives all else"),
         .. from value in values
+           where value.record is InfoGoods { clazz: RewardClazz.Part or RewardClazz.CustomUnit, amount: > 1 } && value.member?.Name == nameof(InfoGoods.amount)
+           select new Mistake(value.file, value.line, $"amount=\"{value.text}\" does nothing: parts and ships come one by one"),
+        .. from value in values
            where value.record is InfoReward { isRandom: true } && value.member?.Name == nameof(InfoReward.isRandom)
                && value.owner is InfoShopProduct or InfoForgeFormula or InfoQuestItem or InfoRankReward or InfoCommonReward
            select new Mistake(value.file, value.line, "isRandom does nothing here: the player gets all of them"),
@@ -58,17 +61,6 @@ internal static class RewardCheck
         .. from value in values
            where value.record is InfoVarSet && value.member?.Name == nameof(InfoVarSet.duration) && TimeUtils.CalcDurationStr(value.text) == 0
            select new Mistake(value.file, value.line, $"duration=\"{value.text}\" is no time such as \"1d2h\""),
-        .. from task in InfoTask.taskList ?? []
-           from reward in task.rewardControllers
-           from kind in new[] { (word: "item", type: typeof(InfoPlayerItem)), (word: "medal", type: typeof(InfoInventory)) }
-           where reward.ContainsKey(kind.word)
-           let problem = KnownNames.Complain(kind.type, reward[kind.word])
-           where problem is not null
-           select new Mistake(reward.file, reward.line, $"{kind.word}=\"{reward[kind.word]}\" {problem}"),
-        .. from task in InfoTask.taskList ?? []
-           from reward in task.rewardControllers
-           where reward.ContainsKey("amount") && TextForm.Of(typeof(int))!.Read(reward["amount"]) is null
-           select new Mistake(reward.file, reward.line, $"amount=\"{reward["amount"]}\" is not a whole number"),
         .. from value in values
            where value.record is InfoShopProduct { costType: not "IAP", gameCost: not { amount: > 0 } } && value.member?.Name == nameof(InfoShopProduct.name)
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no price: <GameCost> says what it costs"),

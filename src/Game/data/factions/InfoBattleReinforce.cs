@@ -39,7 +39,7 @@ public class InfoBattleReinforce : InfoBattleReinforceItem
     [XmlAttribute] public string icon = "";
 
     /// <summary>Named beside the bonus as its source.</summary>
-    [XmlAttribute] public string provider = "";
+    [XmlAttribute, HasText("CharRemark")] public string provider = "";
 
     /// <summary>"All", "Carrier", "Light", "Heavy", "Super", or the name of a unit or of several.</summary>
     [XmlAttribute, HasForm("^(All|Carrier|Light|Heavy|Super)$", "Light")] public string target = "";
