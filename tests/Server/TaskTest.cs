@@ -1,10 +1,11 @@
 /// <summary>Tasks: what is done over the years brings a medal once, and the day's own begins anew.</summary>
 public class TaskTest : GameTest
 {
-    [Test]
-    public void TheHundredthVictoryBringsAMedal()
+    [TestCase(99)]
+    [TestCase(150, TestName = "{m}(also to those who had it before the task came)")]
+    public void TheHundredthVictoryBringsAMedal(int won)
     {
-        PlayAs(Veteran("""{\"Win\": 99, \"Errand\": 4}""", now));
+        PlayAs(Veteran($$"""{\"Win\": {{won}}, \"Errand\": 4}""", now));
         var told = 0;
         game.RegisterEvent("inventories.update", _ => told++);
         Win();
@@ -74,6 +75,19 @@ public class TaskTest : GameTest
         Assert.That(StateOf(8)[0]!["done"]!.asInt, Is.EqualTo(1));
         Win();
         Assert.That(Pull()["inventories"]!.count, Is.EqualTo(1));
+
+        // Whoever has it already loses nothing by the slip.
+        chest["amount"] = "one";
+        try
+        {
+            Win();
+        }
+        finally
+        {
+            chest["amount"] = "1";
+        }
+
+        Assert.That(Done()["Win"]!.asInt, Is.EqualTo(101));
     }
 
     private JsonNode Done() => StateOf(10);

@@ -19,7 +19,7 @@ internal static class Tasks
             var before = record[deed]?.asInt ?? DoneBefore(request, deed);
             var done = Math.Min(before + times, MostCounted);
             record[deed] = done;
-            tasks.FindAll(task => before < task.scheduleTotal && task.scheduleTotal <= done).ForEach(task => Pay(request, task));
+            tasks.FindAll(task => task.scheduleTotal <= done && (before < task.scheduleTotal || IsNew(request, task))).ForEach(task => Pay(request, task));
         }
 
         if ($"{record}" == state.valueStr)
@@ -31,6 +31,10 @@ internal static class Tasks
 
     /// <summary>Whoever played before there were medals has won each mission once at least.</summary>
     private static int DoneBefore(Request request, string deed) => deed == Deed.Win ? request.lists.states.GetInt(PlayerNames.MissionPass) : 0;
+
+    /// <summary>He had done enough before the task was there: its medal tells.</summary>
+    private static bool IsNew(Request request, InfoTask task) => task.rewardControllers
+        .Exists(reward => reward.ContainsKey("medal") && !request.lists.inventories.all.Values.Any(medal => medal.name == reward["medal"]));
 
     private static void Pay(Request request, InfoTask task)
     {
