@@ -72,6 +72,8 @@ public class ChangedTablesTest : PageTest
     {
         Change("Define/Forge/Build.xml", "type=\"Broadside\" openCondition=\"10\"", "type=\"Broadside\" openCondition=\"13\"");
         Change("Define/Forge/Build.xml", "\"WL_Flak\" type", "\"WL_Flak\" hideWhenOpenConditionFail=\"false\" sort=\"1\" type");
+        Change("Define/Forge/Build.xml", "<Consume clazz=\"PlayerCollection\" name=\"Blueprint.WL_Flak\"",
+            "<Consume clazz=\"PlayerItem\" name=\"MaterialMetal\" amount=\"1\" /> <Consume clazz=\"PlayerCollection\" name=\"Blueprint.WL_Flak\"");
         Change("Define/Forge/Build.xml", "\"SH_Reserve\" type", "\"SH_Reserve\" openAlways=\"true\" createWaitTime=\"3\" type");
         Change("Define/Forge/Build.xml", "<Reward clazz=\"Part\" partMode=\"Template\" partTemplate=\"Broadside_SH_Reserve\"",
             "<StateSet name=\"SharedPart\" int=\"7\" /> <ScStateSet name=\"SeasonRank\" intAdd=\"3\" duration=\"1d\" /> "
@@ -84,6 +86,7 @@ public class ChangedTablesTest : PageTest
         var parts = page.transform.Find("List/Sets/Broadside/Parts")!;
         Assert.That(Enumerable.Range(0, parts.childCount).Select(i => parts.Child(i)).Where(part => part.sceneObject.isActive).Select(part => part.name),
             Is.EqualTo(["SH_Reserve", "WL_Flak"]));
+        Assert.That(parts.Find("WL_Flak/Blueprints/Text")!.Get<Text>()!.text, Is.EqualTo("12 / 10"));
 
         Tap("List/Sets/Broadside/Parts/WL_Flak");
         Assert.That((page.transform.Find("Chosen/Make")!.sceneObject.isActive, page.transform.Find("Chosen/Missing/Text")!.Get<Text>()!.text),

@@ -33,8 +33,11 @@ function BuildPage:Open()
     end
 end
 
--- Nil for a part that needs none.
-function BuildPage.Blueprints(formula) return Forge.Costs(formula)[0] end
+-- Or what else it costs; nil for a part that is free.
+function BuildPage.Blueprints(formula)
+    local costs = TableOf(Forge.Costs(formula))
+    return TableOf(costs, function(cost) return cost.clazz == RewardClazz.PlayerCollection end)[1] or costs[1]
+end
 
 function BuildPage.Share(formula)
     local cost = BuildPage.Blueprints(formula)
@@ -42,13 +45,15 @@ function BuildPage.Share(formula)
 end
 
 -- Different parts of a set on the ship that has most of them.
-function BuildPage.Fitted(set)
-    local ships, most = {}, 0
+function BuildPage:Fitted(set)
+    local ships, counted, most = {}, {}, 0
     for _, formula in ipairs(set.formulas) do
-        local known = {}
+        local name = self.parts[formula].name
+        local known = counted[name] or {}
+        counted[name] = known
         for _, part in pairs(ZTWorldData.parts.all) do
             local ship = part.installOn
-            if part.name == formula.name and part.quality == Forge.setQuality and part.isInstalled and not known[ship] then
+            if part.name == name and part.quality == Forge.setQuality and part.isInstalled and not known[ship] then
                 known[ship], ships[ship] = true, (ships[ship] or 0) + 1
                 most = math.max(most, ships[ship])
             end
@@ -63,7 +68,7 @@ function BuildPage:Refresh()
 end
 
 function BuildPage:ShowSet(row, set)
-    local fitted, color = BuildPage.Fitted(set), self.parts[set.formulas[1]].qualityIconColor
+    local fitted, color = self:Fitted(set), self.parts[set.formulas[1]].qualityIconColor
     row.object.name = set.name
     row:Color("", color)
     row:Text("Text", VaelLocalization.GetCore("PartSet", set.name))
@@ -99,7 +104,7 @@ function BuildPage:ShowChosen()
     view:Get("Chosen/Part", "RewardGridPanel"):Show(reward)
     view:Text("Chosen/Name", reward.nameText)
     view:TextColor("Chosen/Name", color)
-    view:Text("Chosen/Kind", PartDefine.GetSubNameText(formula.name))
+    view:Text("Chosen/Kind", PartDefine.GetSubNameText(reward.name))
     view:Text("Chosen/Fits", self:Advice(formula))
     view:List("Chosen/Costs", TableOf(costs), function(cell, cost)
         cell:Picture("Cell/Icon", cost.image)

@@ -37,8 +37,10 @@ function Forge.Costs(formula) return ConsumeFactory.CreateByArray(formula.consum
 
 -- Whether the player has the part that this builds.
 function Forge.IsOwned(formula)
+    local built = {}
+    for _, reward in pairs(RewardFactory.CreateByArray(formula.rewards)) do built[reward.name] = true end
     for _, part in pairs(ZTWorldData.parts.all) do
-        if part.name == formula.name and part.quality == Forge.setQuality then return true end
+        if built[part.name] and part.quality == Forge.setQuality then return true end
     end
     return false
 end

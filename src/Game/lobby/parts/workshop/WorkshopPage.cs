@@ -70,7 +70,7 @@ public class WorkshopPage : LobbyPagePanel
         _look = null;
         InfoForgeFormulaList.Init("Traits", formulas => _look = formulas.Find(formula => formula.name == Look && formula.enable && HasPrice(formula)));
         _priceOfLook = ConsumeFactory.CreateByArray(_look?.consumes ?? [], WorldData.playerBase.level);
-        buttonDraw.textTips.Live()?.text = _priceOfLook is [var price, ..] ? $"{price.ToAmountChange()}" : "";
+        buttonDraw.textTips.Live()?.text = string.Join(' ', _priceOfLook.Select(price => price.ToAmountChange()));
         Begin(data is null ? Undecided() ?? Waiting() : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
     }
 
