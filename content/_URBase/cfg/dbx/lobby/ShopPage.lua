@@ -60,7 +60,7 @@ function ShopPage.IsUsedHere(item) return item.category == "Chest" or item.name 
 
 -- Ships are called by their own name.
 function ShopPage.NameOf(reward)
-    if reward.clazz ~= RewardClazz.CustomUnit then return reward.nameText end
+    if reward.clazz ~= RewardClazz.CustomUnit then return reward.amount > 1 and reward.nameWithAmount or reward.nameText end
     return VaelLocalization.GetCore("MainFrameDefaultUnitAgent", CustomUnitTemplateDefine.GetMainFrameName(reward.name))
 end
 
@@ -92,7 +92,7 @@ function ShopPage:ShowCard(card, offer)
     local reward, owned = offer.reward, offer.item and ZTWorldData.items:GetAmount(offer.item) or 0
     card.object.name = offer.item or offer.product.name
     local isChest, isShip = ShopPage.IsChest(reward), reward.clazz == RewardClazz.CustomUnit
-    card:Text("Text", ShopPage.NameOf(reward))
+    card:Text("Text", owned > 0 and reward.nameText or ShopPage.NameOf(reward))
     card:Color("Frame", reward.qualityIconColor)
     card:Show("Sign", isChest)
     card:Show("Icon", not isShip)
@@ -142,7 +142,8 @@ function ShopPage.Note(product)
 end
 
 function ShopPage.Price(product)
-    return product.gameCost.iconPrefix .. " " .. Amount(product.gameCost.amount)
+    local cost = product.gameCost
+    return (cost.iconPrefix ~= "" and cost.iconPrefix or cost.nameText) .. " " .. Amount(cost.amount)
 end
 
 function ShopPage.OneOf(item)
@@ -159,7 +160,7 @@ function ShopPage:Choose(product)
     if reward.clazz == RewardClazz.CustomUnit then return self:ShowShip(product) end
     if not self:CanBuy(product) then return end
     if not product.showConfirmBox then return self:Buy(product) end
-    local question = VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, Page.Price(cost))
+    local question = VaelLocalization.FormatUI("Shop", "AskBuy", ShopPage.NameOf(reward), Page.Price(cost))
     if product.name == "HeroChest" then question = question .. "\n" .. VaelLocalization.GetUI("Shop", "HoldsCaptain") end
     Page.Ask(question, function() self:Buy(product) end, "Buy")
 end
