@@ -208,6 +208,9 @@ internal static class RewardRequests
         Request.Need(product is { enable: true, gameCost: not null }
             && Victories.IsOpen(request.lists.states, product.openCondition));
         request.trade.Price(product!.gameCost!);
-        return RewardFactory.CreateByArray(product.rewardList, player: request.player.holdings);
+        var rewards = RewardFactory.CreateByArray(product.rewardList, player: request.player.holdings);
+        rewards.DropHeld();
+        Request.Need(rewards.Count > 0);
+        return rewards;
     }
 }

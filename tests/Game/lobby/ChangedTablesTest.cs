@@ -52,6 +52,27 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.playerInfo.fuel, Is.EqualTo(fuel + 60));
     }
 
+    [Test]
+    public void NobodyPaysTwiceForWhatHeHasForGood()
+    {
+        Change("Define/ShopProduct.xml", "clazz=\"PlayerItem\" name=\"PartChest\"", "clazz=\"PlayerPermission\" name=\"CustomUnitSkin.MF_Anvil.Ember\"");
+        Change("Define/Forge/Stores.xml", "</ForgeList>", """
+            <Forge name="Yard" icon="HotMeals" openAlways="true"> <Reward clazz="PlayerPermission" name="Reinforce.HullYard" amount="1" /> </Forge></ForgeList>
+            """);
+        Begin();
+        Open("Shop");
+        Tap("List/Offers/Products/PartChest");
+        Answer("Yes");
+        Run(seconds: 1);
+        Open("Shop");
+        Assert.That((ZTWorldData.account.bill, page.transform.Find("List/Offers/Products/PartChest")), Is.EqualTo((100, (Transform?)null)));
+
+        Open("Stores");
+        Tap("Rows/Yard/Make");
+        Run(seconds: 1);
+        Assert.That(page.transform.Find("Rows/Yard/Make")!.sceneObject.isActive, Is.False);
+    }
+
     /// <summary>The craft of players who were there before have three.</summary>
     [Test]
     public void ASeatThatTheTableHasNoLongerIsNotOffered()

@@ -31,6 +31,13 @@ function Forge.Shown(kind)
     end)
 end
 
+-- Not where all of it is given for good, and the player has it.
+function Forge.BringsNews(rewards)
+    local gains = RewardFactory.CreateByArray(rewards)
+    gains:DropHeld()
+    return gains.Count > 0
+end
+
 function Forge.Condition(formula) return VaelLocalization.FormatUI("Lobby", "AfterMission", formula.openCondition) end
 
 function Forge.Costs(formula) return ConsumeFactory.CreateByArray(formula.consumes, ZTWorldData.playerBase.level, 0, nil, ConsumeLock.New()) end

@@ -52,8 +52,10 @@ end
 
 function ShopPage:Open() self.isSeen = false end
 
--- Some are sold from a mission on, whose number their table has.
-function ShopPage.IsOpen(product) return (tonumber(product.openCondition) or 0) <= Missions.Passed() end
+-- Some are sold from a mission on, whose number their table has. Nobody pays for what he has for good.
+function ShopPage.IsOpen(product)
+    return (tonumber(product.openCondition) or 0) <= Missions.Passed() and Forge.BringsNews(product.rewardList)
+end
 
 -- What the player has of these he opens or uses here; all else that is sold is for other pages.
 function ShopPage.IsUsedHere(item) return item.category == "Chest" or item.name == "FuelBox" end
