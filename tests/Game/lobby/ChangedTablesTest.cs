@@ -73,6 +73,29 @@ public class ChangedTablesTest : PageTest
         Assert.That(page.transform.Find("Rows/Yard/Make")!.sceneObject.isActive, Is.False);
     }
 
+    [Test]
+    public void AGiftForRenownCanBeSwitchedOff()
+    {
+        Change("Define/CommonBonus/RewardRenownLevelMiners.xml", "number=\"25\"", "number=\"25\" enable=\"false\"");
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("playerRenowns", """[{"id": 1, "a": 50, "l": 3, "c2": [true]}]"""));
+        LogIn();
+        VaelLuaClient.instance.Call("Missions.Load");
+        VaelLuaClient.instance.lua!.Run("""
+            for _, point in ipairs(Missions.others) do
+                if point.openModule == "Harbour" and point.events[0].execParam == "Miners" then miners = point end
+            end
+            waiting = Missions.Module(miners).Waiting(miners)
+            Missions.Module(miners).Show(miners)
+            """, "test");
+        Run(seconds: 0.5f);
+        var gifts = SceneObject.Find("MessageBoxHarbour/Box/People/Renown/Gifts")!.transform;
+        Assert.That((VaelLuaClient.instance.lua!.Run<int>("return waiting", "test"), gifts.childCount), Is.EqualTo((1, 3)));
+        Press(gifts.Child(1));
+        Settle();
+        Assert.That(ZTWorldData.permissions["Reinforce.HullYard"], Is.EqualTo(1));
+    }
+
     /// <summary>The craft of players who were there before have three.</summary>
     [Test]
     public void ASeatThatTheTableHasNoLongerIsNotOffered()

@@ -18,7 +18,11 @@ public static class ServiceRecord
 
     private static IEnumerable<InfoCommonReward> levels => gifts.Where(gift => gift.type != Endless);
 
-    public static bool Load() => Tables.Load<InfoCommonRewardList>("Data/Define/CommonBonus", "ServiceRecord", list => _gifts = list);
+    public static bool Load() => Tables.Load<InfoCommonRewardList>("Data/Define/CommonBonus", "ServiceRecord", list =>
+    {
+        list.RemoveAll(gift => !gift.enable);
+        _gifts = list;
+    });
 
     /// <summary>Points that each level takes, from level 0 on.</summary>
     public static int[] GetPointLevels() => [0, .. levels.Select(level => level.number)];

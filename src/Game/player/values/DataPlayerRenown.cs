@@ -10,7 +10,7 @@ public class DataPlayerRenown
     /// <summary>Renown that each level takes.</summary>
     public int[] levelRequire = [];
 
-    /// <summary>The gifts of each level.</summary>
+    /// <summary>The gifts of each level; none where the table has switched them off.</summary>
     public List<InfoReward[]> commonRewards = [];
 
     public string name { get; set; } = "";

@@ -160,7 +160,7 @@ public class DataPlayerRenownList() : PlayerList(Target)
         var own = new DataPlayerRenown
         {
             id = id, name = info.name, rewardClaims = claims, affixClaims = new bool[levels.Count],
-            levelRequire = [.. levels.Select(level => level.number)], commonRewards = [.. levels.Select(level => level.rewards)],
+            levelRequire = [.. levels.Select(level => level.number)], commonRewards = [.. levels.Select(level => level.enable ? level.rewards : [])],
         };
         own.ReadValues(json);
         if (!_byId.TryAdd(id, own))

@@ -67,18 +67,27 @@ function Answers.Pick(costs, over)
     pick(1)
 end
 
+-- What these people give, by the levels of renown from 0 on. Their table may have switched some off.
+function Answers.Gifts(side)
+    local gifts, level = {}, 0
+    for _, amount in pairs(side.levelRequire) do
+        local rewards = RewardFactory.CreateByArray(side.commonRewards[level])
+        if rewards.Count > 0 then gifts[#gifts + 1] = { level = level, amount = amount, rewards = rewards } end
+        level = level + 1
+    end
+    return gifts
+end
+
 -- What renown is good for: the next gift of those people; nil when they have given all.
 function Answers.NextGift(renown)
-    local side, level = ZTWorldData.renowns:Get(renown.name), 0
-    for _, amount in pairs(side.levelRequire) do
-        if amount > side.amount then
-            local gifts = RewardFactory.CreateByArray(side.commonRewards[level])
-            local gift = gifts[gifts.Count - 1].nameWithAmount
-            if amount > side.amount + renown.amount then return VaelLocalization.FormatUI("Harbour", "GiftAt", gift, amount) end
+    local side = ZTWorldData.renowns:Get(renown.name)
+    for _, gift in ipairs(Answers.Gifts(side)) do
+        if gift.amount > side.amount then
+            local name = gift.rewards[gift.rewards.Count - 1].nameWithAmount
+            if gift.amount > side.amount + renown.amount then return VaelLocalization.FormatUI("Harbour", "GiftAt", name, gift.amount) end
             local harbour = TableOf(Missions.others, function(point) return point.openModule == "Harbour" and point.events[0].execParam == side.name end)[1]
-            return VaelLocalization.FormatUI("Harbour", "GiftThen", gift, Missions.Name(harbour))
+            return VaelLocalization.FormatUI("Harbour", "GiftThen", name, Missions.Name(harbour))
         end
-        level = level + 1
     end
 end
 

@@ -17,9 +17,8 @@ function Harbour.IsThere(point) return Harbour.Side(point) ~= nil end
 
 -- Gifts that can be taken there.
 function Harbour.Waiting(point)
-    local side, waiting = Harbour.Side(point), 0
-    for i = 0, math.min(side.level, side.commonRewards.Count) - 1 do waiting = waiting + (side:IsClaim(i) and 0 or 1) end
-    return waiting
+    local side = Harbour.Side(point)
+    return #TableOf(Answers.Gifts(side), function(gift) return gift.level < side.level and not side:IsClaim(gift.level) end)
 end
 
 function Harbour.ShowPoint(row, point)
@@ -46,11 +45,8 @@ end
 
 -- Each gift stands over its mark on the bar, the last one a little before its end.
 function Harbour.ShowGifts(view, point, side)
-    local gifts, most = {}, 0
-    for i, amount in pairs(side.levelRequire) do
-        gifts[#gifts + 1] = { level = #gifts, amount = amount, rewards = RewardFactory.CreateByArray(side.commonRewards[#gifts]) }
-        most = math.max(most, amount)
-    end
+    local gifts, most = Answers.Gifts(side), 0
+    for _, gift in ipairs(gifts) do most = math.max(most, gift.amount) end
     view:Fill("Box/People/Renown/Bar", side.amount >= most and 1 or side.amount / most * Harbour.lastMark / Harbour.bar)
     view:List("Box/People/Renown/Gifts", gifts, function(row, gift)
         local reward, isTaken = gift.rewards[gift.rewards.Count - 1], side:IsClaim(gift.level)
