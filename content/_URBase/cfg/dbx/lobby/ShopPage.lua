@@ -137,10 +137,8 @@ end
 
 -- What it is, and of a price that no page shows, how much the player has. A box of fuel tells its battles.
 function ShopPage.Note(product)
-    local cost = product.gameCost
-    local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
     local battles = tonumber(InfoPlayerItem.Get("FuelBox").usageParam) // math.max(1, Fuel.Price())
-    return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, Amount(has), battles)
+    return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, Amount(product.gameCost.balance), battles)
 end
 
 function ShopPage.Price(product)
