@@ -16,6 +16,7 @@ internal static class SessionRequests
         // A table may have a slip in any of this. The player gets in all the same, and it is tried again with his next login.
         request.DoBeside("times", player.MendTimes);
         request.DoBeside("parts", player.MendParts);
+        request.DoBeside("renown", player.lists.renowns.Rise);
         request.DoBeside("errands", () => Quests.Renew(player, (text, gifts) => player.mails.Send(text, request.now, gifts)));
 
         // The game asks for its mails as soon as it is in.

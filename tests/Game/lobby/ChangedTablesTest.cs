@@ -74,9 +74,10 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
-    public void AGiftForRenownCanBeSwitchedOff()
+    public void AGiftForRenownCanBeSwitchedOffAndOthersCanBeAdded()
     {
         Change("Define/CommonBonus/RewardRenownLevelMiners.xml", "number=\"25\"", "number=\"25\" enable=\"false\"");
+        Change("Define/CommonBonus/RewardRenownLevelMiners.xml", "number=\"70\"", "number=\"48\"");
         Begin();
         ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("playerRenowns", """[{"id": 1, "a": 50, "l": 3, "c2": [true]}]"""));
         LogIn();
@@ -90,7 +91,7 @@ public class ChangedTablesTest : PageTest
             """, "test");
         Run(seconds: 0.5f);
         var gifts = SceneObject.Find("MessageBoxHarbour/Box/People/Renown/Gifts")!.transform;
-        Assert.That((VaelLuaClient.instance.lua!.Run<int>("return waiting", "test"), gifts.childCount), Is.EqualTo((1, 3)));
+        Assert.That((VaelLuaClient.instance.lua!.Run<int>("return waiting", "test"), gifts.childCount), Is.EqualTo((2, 3)));
         Press(gifts.Child(1));
         Settle();
         Assert.That(ZTWorldData.permissions["Reinforce.HullYard"], Is.EqualTo(1));

@@ -53,7 +53,11 @@ public class DataPlayerRenown
     {
         KeepForUndo();
         amount = AmountMath.Add(amount, more);
+        Rise();
+    }
 
+    internal void Rise()
+    {
         // The last level has no end.
         var reached = Array.FindLastIndex(levelRequire, need => need <= amount) + 1;
         level = Math.Max(level, Math.Min(reached, maxLevel));

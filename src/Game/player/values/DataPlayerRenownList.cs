@@ -93,6 +93,13 @@ public class DataPlayerRenownList() : PlayerList(Target)
         return false;
     }
 
+    /// <summary>The lists of gifts may have grown since the player was last here.</summary>
+    public void Rise()
+    {
+        foreach (var own in _byId.Values)
+            own.Rise();
+    }
+
     /// <summary>Nothing to mend after loading.</summary>
     public void Check()
     {
