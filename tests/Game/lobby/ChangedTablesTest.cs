@@ -585,6 +585,22 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void TheShipsOfAMissionMayStandOnSeveralLines()
+    {
+        Change("Define/MissionDefine.xml", "\"Ember_Halberd,Ember_Scout\"", "\"\n    Ember_Halberd,\n    Ember_Scout\n  \"");
+        Change("Define/MissionDefine.xml", "\"Row,PicketRow,x=0", "\"Row, PicketRow, x=0");
+        Assert.That(InfoMission.Init());
+        Begin();
+        Assert.That(VaelLuaClient.instance.lua!.Run<string>("""
+            local counts = {}
+            for _, id in ipairs({ 1, 4 }) do
+                for _, kind in ipairs(Missions.Enemies(InfoMission.Get(id))) do counts[#counts + 1] = kind.count end
+            end
+            return table.concat(counts, " ")
+            """, "test"), Is.EqualTo("1 3 1 2 5"));
+    }
+
+    [Test]
     public void BattlesMayCostNoFuel()
     {
         Change("Config/Misc.xml", "<BattleFuelCost value=\"5\"", "<BattleFuelCost value=\"0\"");

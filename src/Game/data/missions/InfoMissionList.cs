@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using System.Xml.Serialization;
 
 /// <summary>The missions of one type, by ascending number.</summary>
@@ -16,6 +17,8 @@ public class InfoMissionList
             mission.fleetCreator?.KeepPlaces();
             mission.unitLevel = AtLeast(1, mission.unitLevel, "unitLevel", mission);
             mission.unitStar = AtLeast(0, mission.unitStar, "unitStar", mission);
+            foreach (var comers in mission.extraEvents)
+                comers.param = Regex.Replace(comers.param.Trim(), @"\s*([,|])\s*", "$1");
         }
     }
 
