@@ -57,7 +57,7 @@ end
 
 -- What it was about, and how far it came.
 function Settlement.NewsOfDefeat(mission, result)
-    if result == BattleResult.TimeUp then return VaelLocalization.FormatUI("Battle", "TimeUp", Fuel.Time(mission.quest.time // 60)) end
+    if result == BattleResult.TimeUp then return VaelLocalization.FormatUI("Battle", "TimeUp", Missions.Limit(mission)) end
     if mission.quest.loseQuest == "Defeat" then return "" end
     return Missions.Goal(mission) .. "\n" .. BattleFramework.GetTaskMessageText():gsub("\n", " - ")
 end

@@ -68,8 +68,8 @@ function MissionPage:Refresh()
     local best, words = BestTimes.Get(mission.key), mission.difficulty > 0 and "ForLevel" or "Level"
     view:Text("Head/Note", best > 0 and VaelLocalization.FormatUI("Lobby", words .. "AndBest", mission.unitLevel, Settlement.Time(best))
         or VaelLocalization.FormatUI("Lobby", words, mission.unitLevel))
-    local limit = mission.quest.time
-    view:Text("Reward/Goal", limit > 0 and VaelLocalization.FormatUI("Lobby", "Goal", Fuel.Time(limit // 60)) or VaelLocalization.GetUI("Lobby", "GoalAtAnyTime"))
+    view:Text("Reward/Goal", mission.quest.time > 0 and VaelLocalization.FormatUI("Lobby", "Goal", Missions.Limit(mission))
+        or VaelLocalization.GetUI("Lobby", "GoalAtAnyTime"))
     view:Text("Reward/GoalText", Missions.Goal(mission))
     self:ShowLevels()
 

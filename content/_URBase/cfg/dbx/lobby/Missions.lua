@@ -87,6 +87,12 @@ function Missions.Goal(mission)
     return VaelLocalization.FormatUI("MissionGoal", mission.quest.quest, mission.quest.questParam)
 end
 
+-- How long the battle may last: "10 min", or "1:30".
+function Missions.Limit(mission)
+    local seconds = mission.quest.time
+    return seconds % 60 == 0 and Fuel.Time(seconds // 60) or Settlement.Time(seconds)
+end
+
 -- Events whose text is a list of ships.
 Missions.lists = { Waves = true, Relief = true, Fill = true }
 
