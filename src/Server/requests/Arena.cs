@@ -7,7 +7,7 @@ internal static class Arena
     public static RewardList Challenge(Request request, string name)
     {
         var record = RecordOf(request);
-        Request.Need(Victories.IsOpen(request.lists.states, StarMap.arena.condition));
+        StarMap.NeedOpen(request, StarMap.arena);
         Request.Need(record.rival.name == name && record.price >= 0);
         if (record.price > 0)
             request.trade.Price(RewardClazz.Account, "Bill", record.price);

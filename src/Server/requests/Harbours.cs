@@ -5,7 +5,7 @@ internal static class Harbours
 
     public static RewardList Answer(Request request, string side)
     {
-        Request.Need(Victories.IsOpen(request.lists.states, StarMap.Harbour(side).condition));
+        StarMap.NeedOpen(request, StarMap.Harbour(side));
         var (today, answered) = (request.lists.playerInfo.dailyRefreshTime, request.lists.scStates.Get(PlayerNames.OfferOf(side))!);
         Request.Need(ServerClock.IsDue(answered.valueTime, today, days: 1));
 

@@ -9,7 +9,7 @@ internal static class Places
         var (place, states) = (StarMap.Place(id), request.lists.states);
         var state = request.lists.scStates.Get(PlayerNames.Places)!;
         var record = state.valueStr == "" ? new JsonNode() : JsonNode.Parse(state.valueStr);
-        Request.Need(Victories.IsOpen(states, place.condition) && Remembers(record, place.flag));
+        StarMap.NeedOpen(request, place);
 
         var due = Array.Find(place.events, due => due.id == (record[id]?.asInt ?? 1)) ?? throw new Refusal(RspCodeBasic.ClientError);
         Request.Need(Victories.IsOpen(states, due.condition));
@@ -24,7 +24,4 @@ internal static class Places
         request.Tell(state);
         return Signals.Gains(request, result.rewards, request.player.level);
     }
-
-    /// <param name="flag">"Lamp=Lit"; null for a place that needs no other.</param>
-    private static bool Remembers(JsonNode record, string? flag) => flag is null || flag.Split('=') is [var name, var value] && record[name]?.asString == value;
 }

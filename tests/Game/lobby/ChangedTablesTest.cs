@@ -535,6 +535,28 @@ public class ChangedTablesTest : PageTest
         Assert.That(Enumerable.Range(0, places.childCount).Select(i => places.Child(i).name), Has.Member("Deepwell").And.No.Member("LongQuay"));
     }
 
+    [Test]
+    public void AnAnswerMayOpenAnyPlaceOfTheMap()
+    {
+        Change("Define/StarMapPoint/Places.xml", "\"Lit\"", "\"Lit again\"");
+        Change("Define/StarMapPoint/Places.xml", "Lamp=Lit", "Lamp=Lit again");
+        Change("Define/StarMapPoint/Harbours.xml", "title=\"Deepwell\"", "title=\"Deepwell\" flag=\"Lamp=Lit again\"");
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        LogIn();
+        VaelLuaClient.instance.Call("Missions.Load");
+        Assert.That(Places(), Is.EqualTo("Arena LongQuay Buoy Wreck"));
+
+        ZTWorldData.scStates.Get("Places")!.valueStr = """{"201": 0, "Lamp": "Lit again"}""";
+        Assert.That(Places(), Is.EqualTo("Arena Deepwell LongQuay Wreck Choir"));
+
+        static string Places() => VaelLuaClient.instance.lua!.Run<string>("""
+            local names = {}
+            for i, point in ipairs(Missions.Others()) do names[i] = point.title end
+            return table.concat(names, " ")
+            """, "test")!;
+    }
+
     /// <summary>The log tells it, and all others are there.</summary>
     [TestCase("Build", "List/Sets/Broadside/Parts", 2, "Define/Forge/Build.xml", "\"PlayerCollection\" name=\"Blueprint.WL_Flak\"", "\"PlayerRenown\" name=\"Miners\"",
         TestName = "{m}(a price that nobody can pay)")]

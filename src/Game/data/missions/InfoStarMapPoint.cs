@@ -41,7 +41,8 @@ public class InfoStarMapPoint
     [XmlAttribute, HasForm(PositionForm, "-300,510"), IsNeeded] public string? position;
 
     /// <summary>What the map has to remember before the place is there: "Lamp=Lit".</summary>
-    [XmlAttribute] public string? flag;
+    [XmlAttribute, HasNoEffect("a mission opens with the victory in the one before it", when = nameof(type), value = StarMapPointType.Mission)]
+    public string? flag;
 
     /// <summary>The mission that has to be won before.</summary>
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = ""), HasForm(@"^\d+$", "4")]
@@ -54,6 +55,11 @@ public class InfoStarMapPoint
 
     /// <summary>Without a position it is not on the map, and a mission there is passed over.</summary>
     public bool isOnMap => Regex.IsMatch(position ?? "", PositionForm);
+
+    /// <summary>Whether the map remembers its flag.</summary>
+    /// <param name="memory">The state "Places", such as {"201": 2, "Lamp": "Lit"}.</param>
+    public bool IsRemembered(string memory) =>
+        flag is null || memory != "" && flag.Split('=') is [var name, var value] && JsonNode.Parse(memory)[name]?.asString == value;
 }
 
 /// <summary>What an event does: a battle, the life of a harbour, or a question with its answers.</summary>

@@ -21,12 +21,14 @@ function Missions.Passed() return ZTWorldData.states:GetInt("MissionPass", false
 function Missions.IsWon(point) return Missions.Of(point).id <= Missions.Passed() end
 function Missions.IsOpen(point) return Missions.IsWon(point) or point == Missions.Next() end
 
--- Places beside the lane whose condition holds: the mission that was won before they can be seen. A point's "openModule" is the script that knows it:
+-- Places beside the lane whose condition and flag hold: the mission that was won before they can be seen, and what an answer has left.
+-- A point's "openModule" is the script that knows it:
 -- ShowPoint(row, point) fills its place on the map, Waiting(point) counts what can be fetched there, IsThere(point) may hide it.
 function Missions.Others()
+    local memory = ZTWorldData.scStates:GetStr("Places", false)
     return TableOf(Missions.others, function(point)
         local module = Missions.Module(point)
-        return (tonumber(point.condition) or 0) <= Missions.Passed() and (not module.IsThere or module.IsThere(point))
+        return (tonumber(point.condition) or 0) <= Missions.Passed() and point:IsRemembered(memory) and (not module.IsThere or module.IsThere(point))
     end)
 end
 

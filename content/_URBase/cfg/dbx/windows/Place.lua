@@ -14,8 +14,6 @@ end
 -- What happens there next; nil when nothing does yet, or any more.
 function Place.Event(point)
     local record = Place.Record()
-    local name, value = (point.flag or ""):match("^(%w+)=(%w+)$")
-    if name and not (record and record:Has(name) and record:get(name).asString == value) then return nil end
     local id = record and record:Has(tostring(point.id)) and record:get(tostring(point.id)).asInt or 1
     for _, event in pairs(point.events) do
         if event.id == id and Place.IsDue(point, event) then return event end
