@@ -294,6 +294,20 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.vars.GetInt("Reinforce.GunneryDrill"), Is.EqualTo(10));
     }
 
+    /// <summary>Only what it brings is a secret.</summary>
+    [Test]
+    public void ARiddleTellsItsPrice()
+    {
+        Change("Define/Incident/IncidentQuestion.xml", "<Result value=\"Gate\">", "<Result value=\"Gate\"> <Consume clazz=\"Account\" name=\"Money\" amount=\"900\" />");
+        Begin();
+        ChangeOnServer(("scPlayerStates", """[{"id": 3, "i": 301, "s": ""}]"""));
+        LogIn();
+        VaelLuaClient.instance.lua!.Run("require 'windows/Signal' Signal.Show()", "test");
+        Run(seconds: 0.5f);
+        var answers = SceneObject.Find("MessageBoxSignal/Box/Call/Answers")!.transform;
+        Assert.That(new[] { 0, 1 }.Select(i => answers.Child(i).Find("Price")!.sceneObject.isActive), Is.EqualTo([true, false]));
+    }
+
     [TestCase("Signal", 901)]
     [TestCase("Stores", 901, 903)]
     [TestCase("Build", 901)]

@@ -6,7 +6,7 @@ Answers = { byChance = {} }
 local unknown = VaelColor.HexStrToColor("9aa4b4ff")
 local offered, closed, dim = VaelColor.HexStrToColor("465369ff"), VaelColor.HexStrToColor("2f3747ff"), VaelColor.HexStrToColor("8a93a3ff")
 
--- describe(result) says what one answer is: { text, costs, rewards, note, choose }. A note stands in place of price and gain.
+-- describe(result) says what one answer is: { text, costs, rewards, note, choose }. A note stands in place of the gain.
 function Answers.Show(view, path, results, describe)
     view:List(path, results, function(row, result)
         local answer, missing = describe(result), nil
@@ -40,8 +40,9 @@ function Answers.Show(view, path, results, describe)
             local rect = row:At(part).rect
             rect.anchoredPosition = Vector2(rect.anchoredPosition.x, hasPrice and 45 or gift ~= "" and 144 or 94)
         end
-        for _, part in ipairs({ "Price", "PriceText", "Line" }) do row:Show(part, not note and hasPrice) end
+        for _, part in ipairs({ "Price", "PriceText", "Line" }) do row:Show(part, hasPrice) end
         row:Show("Note", note ~= nil)
+        row:At("Note").rect.sizeDelta = Vector2(380, hasPrice and 72 or 160)
         row:Text("Note", note or "")
         row:Color("", missing and closed or offered)
         row:TextColor("Text", missing and dim or Colors.white)
