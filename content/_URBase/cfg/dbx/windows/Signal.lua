@@ -2,7 +2,7 @@
 require "lobby/View"
 require "windows/Answers"
 
-Signal = { chartsForHunt = 3 }
+Signal = {}
 
 function Signal.Waiting()
     local id = ZTWorldData.scStates:GetInt("Signal", false)
@@ -120,15 +120,30 @@ function Signal.OwnRelics()
     return TableOf(Signal.Relics(), function(relic) return ZTWorldData.collections:GetAmount(relic.name) > 0 end)
 end
 
+-- How many of them a caller wants to have; 0 where nobody asks for any.
+function Signal.Wanted(relic)
+    local most = 0
+    if InfoIncident.list.Count == 0 then InfoIncident.Init() end
+    Each(InfoIncident.list, function(incident)
+        for _, result in pairs(incident.result) do
+            for _, cost in pairs(result.consumes) do
+                if cost.clazz == RewardClazz.PlayerCollection and cost.name == relic.name then most = math.max(most, cost.amount) end
+            end
+        end
+    end)
+    return most
+end
+
 -- Charts are counted up to what leads to a flagship. Of the others a touch tells the use.
 function Signal.ShowRelics(view)
     view:List("Box/Relics", Signal.Relics(), function(row, relic)
         local count = ZTWorldData.collections:GetAmount(relic.name)
         row:Picture("Icon", InfoPlayerCollection.GetIcon(relic.name))
         row:Text("Text", InfoPlayerCollection.GetNameText(relic.name))
-        local isShort = not relic.usage and count < Signal.chartsForHunt
+        local wanted = Signal.Wanted(relic)
+        local isShort = not relic.usage and count < wanted
         local isUsable = relic.usage and count > 0
-        row:Text("Count", isShort and VaelLocalization.FormatUI("Signal", "CountOf", count, Signal.chartsForHunt)
+        row:Text("Count", isShort and VaelLocalization.FormatUI("Signal", "CountOf", count, wanted)
             or isUsable and VaelLocalization.FormatUI("Signal", "Usable", count) or tostring(count))
         row:TextColor("Count", isUsable and Colors.paleGold or Colors.white)
         row:OnTap("", function()
