@@ -51,7 +51,7 @@ internal static class Signals
 
     /// <summary>Nobody calls for what the player doesn't have, nor for a battle that isn't there: he would wait, and keep all others away.</summary>
     private static bool CanHelp(Request request, InfoIncident caller, int level) =>
-        (caller.exeMode != IncidentMode.Battle || InfoMission.Get("Signal", caller.missionId) is not null)
+        caller.isCall && (caller.exeMode != IncidentMode.Battle || InfoMission.Get("Signal", caller.missionId) is not null)
         && caller.result.Any(result => result.rewards.Count > 0
             && ConsumeFactory.Create(result.consumes, level, player: request.player.holdings).CheckBalanceOrHasPickable(out _));
 
