@@ -650,6 +650,10 @@ public class ChangedTablesTest : PageTest
 
     /// <summary>Of a commander who has won all missions at a fifth difficulty, which has left the table since.</summary>
     [TestCase("Difficulty.xml", "level=\"23\"", "level=\"24\"", "Missions.Of(Missions.Find(5)):At(Missions.Hardest(5)).unitLevel == 24")]
+    [TestCase("Difficulty.xml", "<Reward clazz=\"PlayerItem\" name=\"MaterialMetal\" amount=\"16\" />",
+        "<Reward clazz=\"Part\" partMode=\"Template\" partTemplate=\"Plating_Good\" amount=\"1\" />",
+        "RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(Missions.Win(Missions.Find(1)).rewards, 1, false)):Join().Count == 5",
+        TestName = "{m}(a part beside the one that the mission gives)")]
     [TestCase("Misc.xml", "<MoraleEffectRange1 value=\"30\"", "<MoraleEffectRange1 value=\"35\"", "Stores.LeastMorale() == 50")]
     [TestCase("Price.xml", "basic=\"6000\"", "basic=\"0\"", "School.GetPrice('Skill', 0) == 0 and School.GetPrice('Skill', 15) < 0")]
     [TestCase("Quest.xml", "<RandomQuestCount value=\"5\"", "<RandomQuestCount value=\"0\"", "Quests.AreOpen()")]

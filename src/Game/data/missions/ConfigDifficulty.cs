@@ -43,29 +43,14 @@ public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
     /// <summary>What the first victory in a mission brings besides.</summary>
     public static InfoReward[] GetFirst(int difficulty) => _.steps[difficulty - 1].first;
 
-    /// <summary>What a victory brings, one reward for each thing.</summary>
+    /// <summary>What a victory brings. The same may stand there twice.</summary>
     /// <param name="mission">What the mission gives the first time.</param>
     /// <param name="isFirst">It was never won at this difficulty.</param>
     public static InfoReward[] GetRewards(InfoReward[] mission, int difficulty, bool isFirst)
     {
         if (difficulty == 0)
             return mission;
-
         var step = _.steps[difficulty - 1];
-        List<InfoReward> all = [.. mission];
-        foreach (var more in isFirst ? step.rewards.Concat(step.first) : step.rewards)
-        {
-            var at = more.growth is null ? all.FindIndex(reward => reward.growth is null && reward.clazz == more.clazz && reward.name == more.name) : -1;
-            if (at < 0)
-            {
-                all.Add(more);
-                continue;
-            }
-
-            all[at] = all[at].Clone();
-            all[at].amount += more.amount;
-        }
-
-        return [.. all];
+        return [.. mission, .. step.rewards, .. isFirst ? step.first : []];
     }
 }

@@ -38,13 +38,13 @@ function MissionPage:Choose(difficulty)
     Victories.chosen = self.mission     -- no advice takes away the drill that it asks for
     local id = self.mission.id
     Session.levels[id] = difficulty
-    local rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(Missions.Win(self.point).rewards, difficulty, false))
+    local rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(Missions.Win(self.point).rewards, difficulty, false)):Join()
     rewards:DropHeld()
     if Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end     -- for the service record
 
-    -- Four have room side by side. A fifth one takes some of the room of the goal.
+    -- Four have room side by side. A fifth one takes some of the room of the goal, and more of them are smaller.
     local cells, count = self.view:At("Reward/Cells"), #TableOf(rewards)
-    local size, width = count > 4 and 0.9 or 1, count > 4 and 240 or 310
+    local size, width = count > 4 and 4.5 / count or 1, count > 4 and 240 or 310
     cells.rect.sizeDelta = Vector2(160 * math.max(4, count) - 16, 192)
     cells.transform.localScale = Vector3(size, size, 1)
     self.view:At("Reward/Goal").rect.sizeDelta = Vector2(width, 46)
