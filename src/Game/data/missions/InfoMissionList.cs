@@ -63,7 +63,7 @@ public class InfoMissionList
         [XmlIgnore] public int raisedBy;
 
         /// <summary>Somebody has to dig.</summary>
-        public bool wantsOre => quest.quest == "MineCollect";
+        public bool wantsOre => quest is { quest: "MineCollect" } or { loseQuest: "MineDefeat" };
 
         /// <summary>By which the server and the best times know it.</summary>
         public string key => difficulty == 0 ? name : $"{name}.{difficulty}";

@@ -220,7 +220,7 @@ function MissionPage:Fight()
     if #ships == 0 then return GoTo("Fleet", "Main", 1) end
 
     -- Lost before it has begun, and the fuel with it.
-    if self.mission.quest.loseQuest == "MineDefeat" and not canMine then
+    if self.mission.wantsOre and not canMine then
         return Page.Ask(VaelLocalization.FormatUI("Lobby", "AskNoMiner", miner.nickName), function()
             -- The lesson about the drill begins with the guns itself.
             GoTo("UnitEditor", Lessons.PageOf("Drill") and "" or "Weapon", miner.customUnitId)
