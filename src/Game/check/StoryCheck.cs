@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 internal static partial class StoryCheck
 {
     public static IEnumerable<Mistake> Run(string folder, List<XmlValue> values, KnownNames known) =>
-        [.. Lessons(values), .. Functions(known), .. Places(values), .. Scenes(folder, values)];
+        [.. Lessons(values), .. Functions(known), .. Places(values), .. Scenes(folder, values), .. Gains(values)];
 
     /// <summary>The player goes on to the lesson about what he has won.</summary>
     private static IEnumerable<Mistake> Lessons(List<XmlValue> values) =>
@@ -55,9 +55,28 @@ internal static partial class StoryCheck
                where result.saveName != ""
                select $"{result.saveName}={result.saveValue}",
         ];
-        return from value in values
-               where value.record is InfoStarMapPoint && value.member?.Name == nameof(InfoStarMapPoint.flag) && !saved.Contains(value.text)
-               select new Mistake(value.file, value.line, $"flag=\"{value.text}\": no answer saves that{Suggestion.For(value.text, saved)}");
+        return (from value in values
+                where value.record is InfoStarMapPoint && value.member?.Name == nameof(InfoStarMapPoint.flag) && !saved.Contains(value.text)
+                select new Mistake(value.file, value.line, $"flag=\"{value.text}\": no answer saves that{Suggestion.For(value.text, saved)}"))
+            .Concat(from value in values
+                    where value.record is InfoStarMapEvent { execMode: StarMapEventMode.Harbour } && value.member?.Name == nameof(InfoStarMapEvent.execParam)
+                        && InfoPlayerState.Get("Offer." + value.text) is null
+                    select new Mistake(value.file, value.line,
+                        $"execParam=\"{value.text}\": nobody remembers who has had the offer of the day; Data/Define/ScPlayerState.xml needs an \"Offer.{value.text}\""));
+    }
+
+    /// <summary>An answer has room for two gains. Of all that come by chance it brings one, and shows them as one; nobody else leaves gains to chance.</summary>
+    private static IEnumerable<Mistake> Gains(List<XmlValue> values)
+    {
+        foreach (var list in values.Where(value => value.record is InfoReward && value.member?.Name == nameof(InfoReward.clazz)).GroupBy(value => value.owner))
+        {
+            var isAnswer = list.Key is IncidentResult or InfoGenericEventResult or InfoStarMapEventResult { langText: not "" };
+            var chances = list.Where(value => ((InfoReward)value.record!).isRandom).ToList();
+            if (isAnswer && list.Count() - chances.Count + Math.Min(1, chances.Count) > 2)
+                yield return new Mistake(list.First().file, list.First().line, "<Reward> stands here too often: an answer has room for two");
+            if (!isAnswer && chances is [var chance, ..])
+                yield return new Mistake(chance.file, chance.line, "isRandom does nothing here: only answers bring one of several");
+        }
     }
 
     // What a comment tells is no call.

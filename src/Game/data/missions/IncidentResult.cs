@@ -6,5 +6,5 @@ public class IncidentResult
 {
     [XmlAttribute, HasText("SignalAnswer", after = nameof(InfoIncident.name), when = nameof(InfoIncident.isCall)), IsAlone, IsNeeded] public string value = "";
     [XmlElement("Reward")] public List<InfoReward> rewards = [];
-    [XmlElement("Consume")] public List<InfoConsume> consumes = [];
+    [XmlElement("Consume"), AtMost(2)] public List<InfoConsume> consumes = [];
 }

@@ -5,8 +5,9 @@ using System.Xml.Serialization;
 public class InfoGenericEvent
 {
     [XmlAttribute, IsName, HasText("HarbourOffer")] public string name = "";
-    [XmlAttribute] public string execMode = "", execParam = "", preDialog = "", completeMode = "", completeDialog = "";
-    [XmlElement("Result")] public InfoGenericEventResult[] results = [];
+    [XmlAttribute] public string execMode = "", execParam = "", completeMode = "";
+    [XmlAttribute, HasNoEffect("scenes are for places of the star map")] public string preDialog = "", completeDialog = "";
+    [XmlElement("Result"), AtMost(2)] public InfoGenericEventResult[] results = [];
 
     public InfoGenericEventResult? GetResult(string name) => Array.Find(results, r => r.name == name);
 
@@ -22,7 +23,7 @@ public class InfoGenericEventResult
     [XmlAttribute] public int paramInt;
     [XmlAttribute] public float paramFloat;
     [XmlElement("Reward")] public InfoReward[] rewards = [];
-    [XmlElement("Consume")] public InfoConsume[] consumes = [];
+    [XmlElement("Consume"), AtMost(2)] public InfoConsume[] consumes = [];
 }
 
 /// <summary>The events of one place. Each place has a file of its own.</summary>

@@ -35,10 +35,10 @@ public class InfoIncident
 
     [XmlAttribute] public int total, difficult;
     [XmlAttribute] public bool isRandomReward, isRandomConsume;
-    [XmlElement("Reward")] public List<InfoReward> rewards = [];
-    [XmlElement("Consume")] public List<InfoConsume> consumes = [];
+    [XmlElement("Reward"), HasNoEffect("each <Result> has its own")] public List<InfoReward> rewards = [];
+    [XmlElement("Consume"), HasNoEffect("each <Result> has its own")] public List<InfoConsume> consumes = [];
     [XmlElement("PlayController")] public InfoController? controller;
-    [XmlElement("Result"), IsNeeded] public IncidentResult[] result = [];
+    [XmlElement("Result"), IsNeeded, AtMost(2)] public IncidentResult[] result = [];
 
     /// <summary>Somebody who says something, not a game of chance.</summary>
     public bool isCall => exeMode != IncidentMode.Game;

@@ -96,7 +96,8 @@ public class InfoStarMapEvent
     [HasText("Default", when = nameof(execMode), value = StarMapEventMode.Mission)]
     public string completeDialog = "";
 
-    [XmlElement("Result"), IsNeeded(when = nameof(execMode), value = StarMapEventMode.Ask)] public InfoStarMapEventResult[] results = [];
+    [XmlElement("Result"), IsNeeded(when = nameof(execMode), value = StarMapEventMode.Ask), AtMost(2, when = nameof(execMode), value = StarMapEventMode.Ask)]
+    public InfoStarMapEventResult[] results = [];
 
     public InfoStarMapEventResult? GetResult(string name) => Array.Find(results, r => r.name == name);
 
@@ -121,7 +122,7 @@ public class InfoStarMapEventResult
     public int next;
 
     [XmlElement("Reward")] public InfoReward[] rewards = [];
-    [XmlElement("Consume")] public InfoConsume[] consumes = [];
+    [XmlElement("Consume"), AtMost(2)] public InfoConsume[] consumes = [];
 }
 
 /// <summary>The places of one file of the star map.</summary>
