@@ -4,7 +4,7 @@ using System.Reflection;
 internal static class MissionCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        [.. Events(values, known), .. Ends(values, known), .. Levels(values, known), .. Places(values)];
+        [.. Events(values, known), .. Ends(values, known), .. Clocks(values), .. Levels(values, known), .. Places(values)];
 
     private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
         from value in values
@@ -23,6 +23,14 @@ internal static class MissionCheck
         where param is not null && type is not null
         from error in ErrorList.Of(() => ((BattleResultCondition)Activator.CreateInstance(type)!).New(param))
         select new Mistake(value.file, value.line, $"{value.word}Param=\"{param}\": {error}");
+
+    /// <summary>Whoever has to dig has two clocks: one ends the battle, and the page of the mission tells the other.</summary>
+    private static IEnumerable<Mistake> Clocks(List<XmlValue> values) =>
+        from value in values
+        where value.record is InfoMissionList.Quest { loseQuest: "MineDefeat" } && value.member?.Name == nameof(InfoMissionList.Quest.loseQuest)
+        let quest = (InfoMissionList.Quest)value.record!
+        where (quest.loseQuestParam == "0" ? $"{BattleResultConditionMineDefeat.UsualLimit}" : quest.loseQuestParam) != $"{quest.time}"
+        select new Mistake(value.file, value.line, $"loseQuestParam=\"{quest.loseQuestParam}\" ends the battle, but players are told time=\"{quest.time}\"");
 
     /// <summary>On one side all ships of a name share one design, and with it their level and stars.</summary>
     private static IEnumerable<Mistake> Levels(List<XmlValue> values, KnownNames known) =>
@@ -115,8 +123,12 @@ internal static class MissionCheck
         if (template == null)
             return [$"there is no Model/BattleObject/{ground}"];
         var places = template.GetAllBelow<BattleUnitContainerSlot>(inactive: true).ConvertAll(slot => slot.name);
-        return from unit in UnitContainerDefine.Get(crew) ?? []
-               where unit.rule == "" && !places.Contains(unit.slotName)
-               select $"{unit.unitName} of {crew} has no place: slotName=\"{unit.slotName}\" is none of {ground}{Suggestion.For(unit.slotName, places)}";
+        var units = UnitContainerDefine.Get(crew) ?? [];
+        return (from unit in units
+                where unit.rule == "" && !places.Contains(unit.slotName)
+                select $"{unit.unitName} of {crew} has no place: slotName=\"{unit.slotName}\" is none of {ground}{Suggestion.For(unit.slotName, places)}")
+            .Concat(from place in units.GroupBy(unit => unit.slotName)
+                    where place.Key != "" && place.Count() > 1
+                    select $"slotName=\"{place.Key}\" of {crew} has room for one, but {string.Join(" and ", place.Select(unit => unit.unitName))} stand there");
     }
 }

@@ -8,7 +8,7 @@ internal static class SlotCheck
 
         // Hulls need not show what lies inside of them: only kinds are compared that some hull has.
         var kinds = hulls.Values.SelectMany(slots => slots.Values).Select(slot => slot.slotEnable).ToHashSet();
-        return Towers(values, ships).Concat(
+        return Towers(values, ships).Concat(Levels(values)).Concat(
                from ship in ships
                where !ship.Any(value => value.record is UnitPlan.Place { isRoot: true })
                select new Mistake(ship.Key, 0, "has no <Root>: without a hull nobody gets this ship")).Concat(
@@ -31,6 +31,11 @@ internal static class SlotCheck
         let places = hull.GetAllBelow<PrefabUnitSubUnitSlot>(inactive: true).ConvertAll(slot => slot.name)
         where !places.Contains(value.text)
         select new Mistake(value.file, value.line, $"slotName=\"{value.text}\" is no place for a tower on this hull{Suggestion.For(value.text, places)}");
+
+    private static IEnumerable<Mistake> Levels(List<XmlValue> values) =>
+        from value in values
+        where value.record is UnitPlan && value.member?.Name == nameof(UnitPlan.level) && !value.file.Contains("CustomUnitTemplate")
+        select new Mistake(value.file, value.line, $"level=\"{value.text}\" does nothing: each mission says at which level its ships come");
 
     private static string? Complain(string slotName, PartDefine.Item part, Dictionary<string, Slot> slots) =>
         !slots.TryGetValue(slotName, out var slot) ? $"is no slot of this hull{Suggestion.For(slotName, slots.Keys)}"

@@ -3,13 +3,16 @@ using System.Globalization;
 /// <summary>Lost when time is up, or soon after the last ship that can mine is gone.</summary>
 public class BattleResultConditionMineDefeat : BattleResultCondition
 {
+    /// <summary>Seconds, where a mission names none.</summary>
+    public const int UsualLimit = 180;
+
     private const float SecondsBetweenChecks = 0.5f;
     private const int SecondsWithoutMiner = 3;
 
-    private int _limit = 180;
+    private int _limit = UsualLimit;
 
     /// <summary>Seconds that can be read on the screen: until time is up, or without a miner until the defeat.</summary>
-    private int _left = 180;
+    private int _left = UsualLimit;
 
     private float _checkTimer, _defeatTimer;
     private bool _hasNoMiner, _isLost;

@@ -17,7 +17,11 @@ public class InfoFaction
     /// <summary>Where no style is asked for, or one that has no colours for this side.</summary>
     [XmlAttribute, RefersTo(typeof(InfoStyle))] public string defaultStyle = "";
 
-    public static bool Init() => Tables.Load<InfoFactionList>("Data/Define", "Faction", list => factions = list);
+    public static bool Init() => Tables.Load<InfoFactionList>("Data/Define", "Faction", list =>
+    {
+        factions = list;
+        Tables.SetNames(typeof(InfoFaction), list.Keys.Select(id => $"{id}"), "Data/Define/Faction.xml");
+    });
 
     public static InfoFaction? Get(int id) => Tables.Find(factions, id, "InfoFaction Get fail, factionId=");
 

@@ -42,7 +42,7 @@ public class InfoMissionList
         public int id;
 
         [XmlAttribute, IsName(within = nameof(missionType)), HasText("Mission")] public string name = "";
-        [XmlAttribute, AtLeast(1)] public int faction;
+        [XmlAttribute, AtLeast(1), RefersTo(typeof(InfoFaction))] public int faction;
 
         /// <summary>Empty for the music of all battles.</summary>
         [XmlAttribute, HasAsset(typeof(AudioClip), "Audio/Music")] public string bgm = "";
