@@ -37,10 +37,6 @@ internal static class RewardCheck
            where value.record is InfoGoods { clazz: RewardClazz.Part or RewardClazz.CustomUnit, amount: > 1 } && value.member?.Name == nameof(InfoGoods.amount)
            select new Mistake(value.file, value.line, $"amount=\"{value.text}\" does nothing: parts and ships come one by one"),
         .. from value in values
-           where value.record is InfoReward { isRandom: true } && value.member?.Name == nameof(InfoReward.isRandom)
-               && value.owner is InfoShopProduct or InfoForgeFormula or InfoQuestItem or InfoRankReward or InfoCommonReward
-           select new Mistake(value.file, value.line, "isRandom does nothing here: the player gets all of them"),
-        .. from value in values
            where value.record is InfoReward { partMode: RewardPartMode.Random, quality: >= 0 } or InfoReward { randomMinAmout: > 0 } && value.member?.Name == nameof(InfoReward.clazz)
                && value.file.StartsWith("Data/Define/" + DataPlayerRenownList.GiftsOf(""), StringComparison.Ordinal)
            select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" is left to chance, but gifts for renown are the same for everybody"),

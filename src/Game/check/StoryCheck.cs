@@ -10,9 +10,16 @@ internal static partial class StoryCheck
     private static IEnumerable<Mistake> Lessons(List<XmlValue> values) =>
         from value in values
         where value.record is InfoStarMapEventResult && value.member?.Name == nameof(InfoStarMapEventResult.guideStage)
-        let problem = KnownNames.Complain(typeof(VaelUIGuideStage), value.text)
+        let problem = KnownNames.Complain(typeof(VaelUIGuideStage), value.text) ?? Late(value)
         where problem is not null
         select new Mistake(value.file, value.line, $"guideStage=\"{value.text}\" {problem}");
+
+    /// <summary>A lesson can wait for another victory than the one that leads to it.</summary>
+    private static string? Late(XmlValue value) =>
+        value.owner is InfoStarMapEvent { execMode: StarMapEventMode.Mission } won
+            && VaelUIGuideInfo.GetStage(value.text)?.showCondition is { missionPass: >= 0 and var mission } && $"{mission}" != won.execParam
+            ? $"begins after mission {mission} alone"
+            : null;
 
     private static IEnumerable<Mistake> Functions(KnownNames known) =>
         from lesson in (VaelUIGuideInfo.instance ?? new()).Values
@@ -39,11 +46,17 @@ internal static partial class StoryCheck
                    && value.member?.Name is nameof(InfoStarMapEvent.preDialog) or nameof(InfoStarMapEvent.completeDialog)
                select Suggestion.Nearest(value.text, scenes) ?? value.text,
         ];
+        var due = new HashSet<(string, ZTDialogCondition, int)>();
         foreach (var value in values)
-            if (value.record is ZTDialogStage stage && value.member?.Name == nameof(stage.name)
-                && !named.Contains(stage.name) && !moments.Contains($"{stage.condition}"))
+        {
+            if (value.record is not ZTDialogStage stage || value.member?.Name != nameof(stage.name) || named.Contains(stage.name))
+                continue;
+            if (!moments.Contains($"{stage.condition}"))
                 yield return new Mistake(value.file, value.line,
                     $"condition=\"{stage.condition}\": no place names this scene, and no script asks for this moment{Suggestion.For($"{stage.condition}", moments)}");
+            else if (!due.Add((value.file, stage.condition, stage.conditionParam)))
+                yield return new Mistake(value.file, value.line, $"name=\"{stage.name}\" is never played: the moment belongs to a scene above it");
+        }
     }
 
     /// <summary>Some places are there once an answer elsewhere has opened them.</summary>

@@ -77,6 +77,7 @@ public class InfoStarMapEvent
 
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = ""), HasForm(@"^\d+$", "4")]
     [HasNoEffect("a mission opens with the victory in the one before it", when = nameof(execMode), value = StarMapEventMode.Mission)]
+    [HasNoEffect("its <Point> has the condition of a harbour", when = nameof(execMode), value = StarMapEventMode.Harbour)]
     public string condition = "";
 
     [XmlAttribute, RefersTo(typeof(StarMapEventMode)), IsNeeded] public string execMode = "";
@@ -85,10 +86,15 @@ public class InfoStarMapEvent
     [RefersTo(typeof(InfoMissionList.Mission), group = "", when = nameof(execMode), value = StarMapEventMode.Mission)]
     [Repeats(nameof(InfoStarMapPoint.id), when = nameof(execMode), value = StarMapEventMode.Mission)]
     [RefersTo(typeof(InfoPlayerRenown), when = nameof(execMode), value = StarMapEventMode.Harbour)]
+    [IsInScript("windows/Harbour", "colors", when = nameof(execMode), value = StarMapEventMode.Harbour)]
     public string execParam = "";
 
     [XmlAttribute] public string execParam2 = "", completeMode = "";
-    [XmlAttribute, RefersTo(typeof(ZTDialogStage))] public string preDialog = "";
+
+    [XmlAttribute, RefersTo(typeof(ZTDialogStage))]
+    [HasNoEffect("scenes before a mission have condition=\"MissionPrepare\"", when = nameof(execMode), value = StarMapEventMode.Mission)]
+    [HasNoEffect("nobody speaks before a harbour", when = nameof(execMode), value = StarMapEventMode.Harbour)]
+    public string preDialog = "";
 
     /// <summary>A scene. The first victory in a mission tells a story instead, which types itself.</summary>
     [XmlAttribute]
@@ -109,7 +115,11 @@ public class InfoStarMapEvent
 public class InfoStarMapEventResult
 {
     [XmlAttribute, IsAlone, IsNeeded] public string name = "";
-    [XmlAttribute] public string saveName = "", saveValue = "", stateChange = "";
+
+    [XmlAttribute, HasNoEffect("a place that waits for a victory has the mission as its condition", when = nameof(InfoStarMapEvent.execMode), value = StarMapEventMode.Mission)]
+    public string saveName = "", saveValue = "";
+
+    [XmlAttribute] public string stateChange = "";
 
     [XmlAttribute, HasText("PlaceAnswer"), IsNeeded(when = nameof(InfoStarMapEvent.execMode), value = StarMapEventMode.Ask)]
     public string langText = "";

@@ -26,8 +26,10 @@ public class InfoReward : InfoGoods
     }
 
     // Ships come one by one. What has no name is drawn, with its amount.
-    public override bool needsAmount => growth is null && clazz != RewardClazz.CustomUnit
+    public override bool needsAmount => (growth is null || !canGrow) && clazz != RewardClazz.CustomUnit
         && (clazz == RewardClazz.PlayerBaseExp || name != "" || partMode != RewardPartMode._Error);
+
+    private bool canGrow => clazz is not (RewardClazz.PlayerRenown or RewardClazz.PlayerPermission);
 
     [XmlAttribute, RefersTo(typeof(InfoPartTemplate)), IsNeeded(when = nameof(partMode), value = RewardPartMode.Template)]
     public string partTemplate { get; set; } = "";

@@ -8,12 +8,16 @@ public class ZTDialogStage
     [XmlAttribute] public ZTDialogCondition condition;
 
     /// <summary>What the moment is about, such as the number of a mission.</summary>
-    [XmlAttribute] public int conditionParam = -1;
+    [XmlAttribute]
+    [RefersTo(typeof(InfoMissionList.Mission), group = "", when = nameof(isOfMission)), AtLeast(1, when = nameof(isOfMission))]
+    public int conditionParam = -1;
 
     [XmlAttribute] public bool oneTimeOnly = true;
     [XmlAttribute] public bool disableSkip;
     [XmlElement("d")] public ZTDialogItem[] dialogItems = [];
     [XmlElement("c")] public DialogActor[] dialogActors = [];
+
+    public bool isOfMission => condition is ZTDialogCondition.MissionPrepare or ZTDialogCondition.BattleWin or ZTDialogCondition.BattleLose;
 }
 
 public enum DialogPositionMode

@@ -52,13 +52,17 @@ public class VaelUIGuideStage
 public class VaelUIGuideInfoShowCondition
 {
     [XmlAttribute] public bool isAutoShow = true;
-    [XmlAttribute] public string page = "";
+
+    /// <summary>A page of the lobby, or "Battle".</summary>
+    [XmlAttribute, HasAsset(typeof(SceneObject), "GUI/Page", when = nameof(isInLobby))] public string page = "";
 
     /// <summary>A question that has to be answered with yes; empty for none.</summary>
     [XmlAttribute, IsInScript("guide/Lessons", "TutorialSystem")] public string tutorialStateName = "";
 
     [XmlAttribute] public int playerLevel, missionPass, difficult;
     [XmlAttribute] public int questMainId = -1, questSideId = -1;
+
+    public bool isInLobby => page != "Battle";
 }
 
 /// <summary>One step: what it hides, shows, says, and waits for.</summary>
