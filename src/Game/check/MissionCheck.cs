@@ -4,7 +4,7 @@ using System.Reflection;
 internal static class MissionCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        [.. Events(values, known), .. Ends(values, known), .. Clocks(values), .. Levels(values, known), .. Places(values)];
+        [.. Events(values, known), .. Ends(values, known), .. Goals(values, known), .. Clocks(values), .. Levels(values, known), .. Places(values)];
 
     private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
         from value in values
@@ -23,6 +23,14 @@ internal static class MissionCheck
         where param is not null && type is not null
         from error in ErrorList.Of(() => ((BattleResultCondition)Activator.CreateInstance(type)!).New(param))
         select new Mistake(value.file, value.line, $"{value.word}Param=\"{param}\": {error}");
+
+    /// <summary>The page of a mission says what has to be done.</summary>
+    private static IEnumerable<Mistake> Goals(List<XmlValue> values, KnownNames known) =>
+        from value in values
+        where value.record is InfoMissionList.Quest && value.member?.Name == nameof(InfoMissionList.Quest.quest) && known.HasClass("BattleResultCondition" + value.text)
+        let problem = known.ComplainOfText("MissionGoal", value.text)
+        where problem is not null
+        select new Mistake(value.file, value.line, $"quest=\"{value.text}\" {problem}");
 
     /// <summary>Whoever has to dig has two clocks: one ends the battle, and the page of the mission tells the other.</summary>
     private static IEnumerable<Mistake> Clocks(List<XmlValue> values) =>
@@ -109,7 +117,7 @@ internal static class MissionCheck
         }
 
         if (type.IsAssignableTo(typeof(BattleEventUnitContainer)) && param.Split(',', StringSplitOptions.TrimEntries) is [var ground, var crew, ..])
-            foreach (var problem in WithoutPlace(ground, crew))
+            foreach (var problem in WithoutPlace(ground, crew, known))
                 yield return problem;
 
         foreach (var error in ErrorList.Of(() => ((BattleEvent)Activator.CreateInstance(type)!).New(param, "", "", 1, 0)))
@@ -117,11 +125,13 @@ internal static class MissionCheck
     }
 
     /// <summary>Who has no place on the ground of his group stays away.</summary>
-    private static IEnumerable<string> WithoutPlace(string ground, string crew)
+    private static IEnumerable<string> WithoutPlace(string ground, string crew, KnownNames known)
     {
         var template = Resources.Load<SceneObject>($"Model/BattleObject/{ground}");
         if (template == null)
             return [$"there is no Model/BattleObject/{ground}"];
+        if (known.ComplainOfText("Lobby", ground) is { } silence)
+            return [$"\"{ground}\" {silence}"];
         var places = template.GetAllBelow<BattleUnitContainerSlot>(inactive: true).ConvertAll(slot => slot.name);
         var units = UnitContainerDefine.Get(crew) ?? [];
         return (from unit in units

@@ -34,7 +34,7 @@ public class InfoIncident
     [XmlAttribute, AtLeast(1, when = nameof(isCall))] public int weight;
 
     [XmlAttribute] public int total, difficult;
-    [XmlAttribute] public bool isRandomReward, isRandomConsume;
+    [XmlAttribute, HasNoEffect("each <Reward> says it: isRandom")] public bool isRandomReward, isRandomConsume;
     [XmlElement("Reward"), HasNoEffect("each <Result> has its own")] public List<InfoReward> rewards = [];
     [XmlElement("Consume"), HasNoEffect("each <Result> has its own")] public List<InfoConsume> consumes = [];
     [XmlElement("PlayController")] public InfoController? controller;

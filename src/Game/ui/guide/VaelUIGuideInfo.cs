@@ -114,7 +114,7 @@ public class VaelUIGuideInfoMask
     [XmlAttribute] public bool inputWaitTipsShowMaskPanel = true;
 
     /// <summary>Who speaks; the adjutant unless told otherwise.</summary>
-    [XmlAttribute] public string npc = "";
+    [XmlAttribute, HasAsset(typeof(Sprite), "GUI/NPCIcon"), HasText("NPCName")] public string npc = "";
 }
 
 public class VaelUIGuideInfoPointer
