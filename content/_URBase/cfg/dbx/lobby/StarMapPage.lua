@@ -43,7 +43,9 @@ end
 function StarMapPage:Refresh()
     local view = self.view
     local top = 0
-    for _, point in ipairs(Missions.points) do top = math.max(top, Missions.Place(point).y) end
+    for _, points in ipairs({ Missions.points, Missions.Others() }) do
+        for _, point in ipairs(points) do top = math.max(top, Missions.Place(point).y) end
+    end
     local space = view:At("Map/Space").rect
     space.sizeDelta = Vector2(0, top + 320)     -- a signal may stand above the last one
 
