@@ -116,13 +116,17 @@ public class SkillInfoTest : SkillTest
         Assert.That(info.GetInfoText(false, out _, false, false), Is.EqualTo("20"));
     }
 
-    [TestCase("AllHands", "Repair +20%\nHull repaired +2%\n")]
-    [TestCase("Duet", "Takes less damage +0.6%\nAt the end of the duet +2.4%\n")]
-    public void AStarTellsAllThatItAdds(string name, string text)
+    [TestCase("AllHands", 0, "Repair +20%\nHull repaired +2%\n")]
+    [TestCase("Duet", 0, "Takes less damage +0.6%\nAt the end of the duet +2.4%\n")]
+    [TestCase("CrossBracing", 5, "Defence +2\n")]
+    [TestCase("Reserve", 10, "")]
+    public void AStarTellsAllThatItAdds(string name, int stars, string text)
     {
         VaelLocalization.InitEnv("English");
         VaelLocalization.LoadFromResources();
-        var skill = new SkillInfo(Ship(0, 0, 0).part, name, 0, 0, 0, SkillInfo.Remark_Fix);
+        var ship = Ship(0, 0, 0);
+        var skill = new SkillInfo(ship.part, name, 0, 0, stars, SkillInfo.Remark_Fix);
+        skill.ApplySkillAttr(ship, ship.part);
         Assert.That(skill.GetAttrStarUpText(), Is.EqualTo(text));
     }
 

@@ -105,6 +105,9 @@ public class SkillAttr
         }
     }
 
+    /// <param name="limit">The most; below 0 the least; 0 for none.</param>
+    public static float Within(float number, float limit) => limit > 0 ? Math.Min(number, limit) : limit < 0 ? Math.Max(number, -limit) : number;
+
     public void Clear()
     {
         foreach (var numbers in (Dictionary<string, float>[])[attr, attrBase, attrLimit, attrBase1, attrLevelUp1, attrStarUp1, attrSpecialUp1,
@@ -137,7 +140,7 @@ public class SkillAttr
             if (limit != 0)
             {
                 attrLimit[name] = Math.Abs(limit);
-                attr[name] = limit > 0 ? Math.Min(attr[name], limit) : Math.Max(attr[name], -limit);
+                attr[name] = Within(attr[name], limit);
             }
         foreach (var name in attr.Keys)
             attr[name] = Math.Clamp(attr[name], -Most, Most);

@@ -61,12 +61,14 @@ public partial class SkillInfo
         static string Value(float number) => number > 0 ? AttributeValueFmt.Float(number) : "";
     }
 
-    /// <summary>What one star more adds.</summary>
+    /// <summary>What one star more adds. A number at its limit gains nothing.</summary>
     public string GetAttrStarUpText()
     {
         var kinds = VaelLocalization.GetNullIfNull(VaelLocalization.Core, "SkillDesc", name) is { } text ? VaelStringFormat.ParseAttrFmtDefine(text) : [];
         var lines = from attr in infoSkill.attrBase.Keys
-                    let gain = ConfigPartGrowth.GetSkillOneStarUpAdd(infoSkill.attrStarUp.GetFloat(attr, 0))
+                    let now = skillAttr.Get(attr)
+                    let then = now + ConfigPartGrowth.GetSkillOneStarUpAdd(infoSkill.attrStarUp.GetFloat(attr, 0))
+                    let gain = AttributeValueFmt.F3(SkillAttr.Within(then, infoSkill.attrLimit?.GetFloat(attr, 0) ?? 0) - now)
                     where gain != 0 && !kinds.ContainsKey(attr + "~chance") // points would say nothing to players
                     select $"{_GetSkillAttrText(attr)} {(gain > 0 ? "+" : "")}{SkillDescription.FormatGain(kinds, attr, gain)}\n";
         return string.Concat(lines);
