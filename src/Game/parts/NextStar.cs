@@ -16,7 +16,7 @@ public static class NextStar
 
     /// <summary>The stars of a hangar are those of what it launches. Empty for all other parts.</summary>
     public static string GainOfCraft(Part hangar) =>
-        hangar.skillInfoList.GetCarrierSkillInfo() is not null && PartDefine.GetCreateUnitName(hangar.name) is { Length: > 0 } craft
+        hangar.skillInfoList.GetCarrierSkillInfo() is { launchedUnitName: { Length: > 0 } craft }
             ? Tell(CraftValues(hangar, craft, hangar.star), CraftValues(hangar, craft, hangar.star + 1))
             : "";
 

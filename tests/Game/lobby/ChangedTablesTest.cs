@@ -172,6 +172,21 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void AHangarMayHoldTwoKindsOfCraft()
+    {
+        Change("Define/Part/MC_SwiftBay.xml", "<FixSkillList>", """<UnitCreate unitName="Wren" unitCount="2" positionType="Side" /> <FixSkillList> <Skill name="LaunchEscorts" />""");
+        Change("Info/Skill/LaunchEscorts.xml", "</Skill>", """<AttrBase unitCreateIndex="1" /> </Skill>""");
+        Assert.That(PartDefine.Init() && InfoSkill.Init());
+        Assert.That(PartDefine.FindLaunching("Wren"), Is.EqualTo("MC_WrenBay"));
+        Begin();
+        var ship = ZT2GenericSourceList.own!.GetCustomUnit(3)!;
+        Assert.That((ShipCraft.IsLaunchedBy(ship, "Swift"), ShipCraft.IsLaunchedBy(ship, "Wren"), ShipCraft.IsLaunchedBy(ship, "Pike")), Is.EqualTo((true, true, false)));
+        Open("Craft");
+        Tap("List/Types/Wren");
+        Assert.That(page.transform.Find("Stage/Kind")!.Get<Text>()!.text, Does.EndWith("Far Roost"));
+    }
+
+    [Test]
     public void ACodeForNothingIsNotUsedUp()
     {
         Change("Net/GiftCodes.ini", "FIRSTLIGHT = PartChest", "FirstLight = PartChst");

@@ -94,8 +94,9 @@ public partial class PartDefine
     public static float GetCreateUnitPositionDisOffset(string partName, int index = 0) =>
         UnitCreate.At(GetItem(partName)?.unitCreates, index)?.positionDisOffset ?? 0;
 
-    /// <summary>The part that launches this craft; null if none does.</summary>
-    public static string? FindLaunching(string unitName) => _parts.Values.FirstOrDefault(part => part.createUnitName == unitName)?.name;
+    /// <summary>The part that launches this craft, rather one that is called after it; null if none does.</summary>
+    public static string? FindLaunching(string unitName) =>
+        _parts.Values.Where(part => part.createUnitNames?.Contains(unitName) == true).MaxBy(part => part.createUnitName == unitName)?.name;
 
     /// <summary>Null for a part that launches nothing.</summary>
     public static string[]? GetAllCreateUnitName(string partName) => GetItem(partName) is { } part ? part.createUnitNames : [];

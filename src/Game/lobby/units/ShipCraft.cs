@@ -19,9 +19,9 @@ public class ShipCraft : EngineComponent
 
     private static IEnumerable<(string name, Part part, SkillInfo skill)> KindsOf(AssembleUnit ship) =>
         (from part in ship.allParts
-         let skill = part.skillInfoList.GetCarrierSkillInfo()
-         where skill is not null
-         select (name: PartDefine.GetCreateUnitName(part.name), part, skill)).Where(made => made.name != "").DistinctBy(made => made.name);
+         from skill in part.skillInfoList.skillInfos
+         where skill.launchedUnitName != ""
+         select (name: skill.launchedUnitName, part, skill)).DistinctBy(made => made.name);
 
     private static void Open(PlayerData player, string name, Part part, SkillInfo skill, Transform touched)
     {

@@ -101,10 +101,10 @@ internal sealed class SkillDescription
         if (_part == null)
             return;
         _texts["partName"] = _texts["heroName"] = AttributeValueFmt.Highlight(PartDefine.GetNameText(_part.name));
-        if (PartDefine.GetCreateUnitName(_part.name) is not "" and var craft)
+        if (PartDefine.GetCreateUnitName(_part.name, _skill.unitCreateIndex) is not "" and var craft)
         {
             _texts["createUnitName"] = SimpleUnitDefine.GetShortNameText(craft);
-            _texts["createUnitCount"] = $"{PartDefine.GetCreateUnitCount(_part.name)}";
+            _texts["createUnitCount"] = $"{PartDefine.GetCreateUnitCount(_part.name, _skill.unitCreateIndex)}";
         }
 
         // A simple ship tells of itself.

@@ -76,6 +76,14 @@ public partial class SkillInfo
     public bool IsAffix() => remark.StartsWith(Remark_Affix, StringComparison.Ordinal);
     public bool IsCaptain() => remark == Remark_Captain;
     public string GetAffixId() => IsAffix() ? remark[(remark.IndexOf('.', StringComparison.Ordinal) + 1)..] : "";
+
+    /// <summary>Which of its part's entries it is about: a hangar may launch several kinds of craft, each with a skill of its own.</summary>
+    public int unitCreateIndex => (int)infoSkill.attrBase.GetFloat(nameof(SkillModuleLaunch.unitCreateIndex), 0);
+
+    /// <summary>What it launches from its part; empty for all else.</summary>
+    public string launchedUnitName =>
+        useMode is SkillUseMode.Carrier or SkillUseMode.Frigate ? PartDefine.GetCreateUnitName(partLevel.name, unitCreateIndex) : "";
+
     public string GetCarrierUnitName() => useMode is SkillUseMode.Carrier or SkillUseMode.Frigate ? infoSkill.info.GetStr("unitName", "") : "";
 
     /// <summary>What a battle reads, at each recalculation of the ship.</summary>

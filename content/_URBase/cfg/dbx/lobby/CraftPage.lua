@@ -74,11 +74,17 @@ function CraftPage:ShowUnit(unit)
     CraftPage.ShowCost(view, "Plans/Unlock/Cost", research.cost)
 end
 
+local function launches(part, craft)
+    for _, name in pairs(PartDefine.GetAllCreateUnitName(part.name) or {}) do
+        if name == craft then return true end
+    end
+end
+
 -- Where the player has one. Craft come as parts, and fly from the ship that carries them.
 function CraftPage.PlaceOf(unit)
     local place = "Missing"
     for _, part in pairs(ZTWorldData.parts.all) do
-        if PartDefine.GetCreateUnitName(part.name) == unit.name then
+        if launches(part, unit.name) then
             local ship = ZTWorldData.player.sourceList:GetCustomUnitSource(part.installOn)
             if ship then
                 return VaelLocalization.FormatUI("Craft", "Aboard", ship.unitAgentNameText)

@@ -166,7 +166,7 @@ public partial class PartInfoPanel
     private string DrawCreated(bool changed)
     {
         _unitInfoText.Clear();
-        if (part!.skillInfoList.GetCarrierSkillInfo() is not { } launches || PartDefine.GetCreateUnitName(part.name) is not { Length: > 0 } name
+        if (part!.skillInfoList.GetCarrierSkillInfo() is not { launchedUnitName: { Length: > 0 } name } launches
             || panelUnitSkillList == null || panelUnitAttributeList == null)
         {
             panelUnitSkillList.Live()?.Hide();
