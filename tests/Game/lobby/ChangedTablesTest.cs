@@ -172,6 +172,24 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void ATraitThatIsSwitchedOffIsShownNowhere()
+    {
+        Change("Info/affix.csv", "1,KEE2,", "0,KEE2,");
+        Assert.That(InfoAffix.Init());
+        Begin();
+        var gun = new DataPart(new JsonNode
+        {
+            ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000",
+        });
+        ZTWorldData.parts.AddInList(gun);
+        var workshop = Resources.Load<SceneObject>("GUI/Page/Workshop")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).Get<WorkshopPage>()!;
+        workshop.Show("", gun.id);
+        var cell = Resources.Load<SceneObject>("GUI/Prefab/PartGridCell")!.Copy().GetBelow<PartViewTipsPanel>(inactive: true)!;
+        cell.Show(gun);
+        Assert.That((workshop.oldTraits.childCount, cell.imageAffixNormal.Count(mark => mark.sceneObject.isActive)), Is.EqualTo((1, 1)));
+    }
+
+    [Test]
     public void AHangarMayHoldTwoKindsOfCraft()
     {
         Change("Define/Part/MC_SwiftBay.xml", "<FixSkillList>", """<UnitCreate unitName="Wren" unitCount="2" positionType="Side" /> <FixSkillList> <Skill name="LaunchEscorts" />""");

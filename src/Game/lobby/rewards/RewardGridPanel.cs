@@ -69,7 +69,7 @@ public class RewardGridPanel : EngineComponent
         QualityEffectManager.Get(imageFrame == null ? rect! : imageFrame.rect!, reward.quality, star);
 
         var made = reward is RewardPart ? part : null;
-        imageAffixBest.Live()?.sceneObject.isActive = made is { affixIds.Count: > 0 };
+        imageAffixBest.Live()?.sceneObject.isActive = made?.activeAffixes.Any() == true;
         imageCategory.Live()?.sceneObject.isActive = made is not null;
         if (made is null)
             return;

@@ -85,7 +85,8 @@ public partial class DataPart
 
     private static float Worth(List<InfoAffix> affixes) => Tier(affixes) + affixes.Sum(affix => affix.quality switch { <= 1 => 0.3f, 2 => 0.5f, _ => 1 });
 
-    private IEnumerable<InfoAffix> activeAffixes => affixIds.Select(InfoAffix.Get).OfType<InfoAffix>().Where(affix => affix.active);
+    /// <summary>Those that work today.</summary>
+    public IEnumerable<InfoAffix> activeAffixes => affixIds.Select(InfoAffix.Get).OfType<InfoAffix>().Where(affix => affix.active);
 
     private static int Tier(List<InfoAffix> affixes)
     {

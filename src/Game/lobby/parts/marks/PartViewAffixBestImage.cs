@@ -6,9 +6,10 @@ public class PartViewAffixBestImage : EngineComponent
     public void Show(DataPart dataPart)
     {
         var mark = imageQuality.Live() ?? Get<Image>()!;
-        mark.enabled = dataPart.affixIds.Count > 0;
-        if (mark.enabled)
-            mark.color = ConstCommon.affixQualityColors[dataPart.affixIds.Select(InfoAffix.Get).Max(affix => affix?.quality) ?? 0];
+        var best = dataPart.activeAffixes.MaxBy(affix => affix.quality);
+        mark.enabled = best is not null;
+        if (best is not null)
+            mark.color = ConstCommon.affixQualityColors[best.quality];
     }
 }
 
@@ -25,16 +26,15 @@ public class PartViewAffixBarsPanel : EngineComponent
     {
         if (imageCategory != null)
             imageCategory.sprite = IconCacheManager.GetIcon("GUI/CommonIcon/PartCategoryIcon", PartDefine.GetPositionCategory(dataPart.name));
-        var count = dataPart.affixIds.Count;
+        InfoAffix[] traits = [.. dataPart.activeAffixes];
         for (var i = 0; i < imageAffixs.Length; i++)
         {
             var bar = imageAffixs[i];
-            bar.sceneObject.isActive = i < count;
-            if (i >= count)
+            bar.sceneObject.isActive = i < traits.Length;
+            if (i >= traits.Length)
                 continue;
-            var affix = InfoAffix.Get(dataPart.affixIds[i]);
-            bar.color = ConstCommon.affixQualityColors[affix?.quality ?? 0];
-            bar.sprite = (affix?.isPreAffix == false ? spriteAffixPost : spriteAiffxPre).Live() ?? bar.sprite;
+            bar.color = ConstCommon.affixQualityColors[traits[i].quality];
+            bar.sprite = (traits[i].isPreAffix ? spriteAiffxPre : spriteAffixPost).Live() ?? bar.sprite;
         }
     }
 

@@ -8,18 +8,23 @@ public class PartViewAffixTipsPanel : EngineComponent
 
     public virtual void Show(DataPart dataPart)
     {
-        var count = Math.Min(dataPart.affixIds.Count, imageAffixNormal.Length);
-        panelAffix.isActive = count > 0;
-        for (var i = 0; i < imageAffixNormal.Length; i++)
-        {
-            var affix = i < count ? InfoAffix.Get(dataPart.affixIds[i]) : null;
-            Paint(imageAffixNormal[i], affix);
-            if (i < imageAffixPost.Length)
-                Paint(imageAffixPost[i], affix is { isPreAffix: false } ? affix : null);
-        }
+        var place = 0;
+        foreach (var id in dataPart.affixIds)
+            if (place < imageAffixNormal.Length && InfoAffix.Get(id) is { active: true } affix)
+                Paint(place++, affix);
+        panelAffix.isActive = place > 0;
+        while (place < imageAffixNormal.Length)
+            Paint(place++, null);
     }
 
     public virtual void Hide() => panelAffix.isActive = false;
+
+    private void Paint(int place, InfoAffix? affix)
+    {
+        Paint(imageAffixNormal[place], affix);
+        if (place < imageAffixPost.Length)
+            Paint(imageAffixPost[place], affix is { isPreAffix: false } ? affix : null);
+    }
 
     private static void Paint(Image mark, InfoAffix? affix)
     {

@@ -106,7 +106,7 @@ public class WorkshopPage : LobbyPagePanel
         if (chosen is not null && PartRecast.IsPossible(chosen))
         {
             _recast = new PartRecast(chosen, PartRecast.CanBeUp(chosen));
-            _old = Traits(chosen);
+            _old = [.. chosen.activeAffixes];
             if (isUp)
                 SetCosts(chosen);
             else
@@ -246,6 +246,4 @@ public class WorkshopPage : LobbyPagePanel
         ZTAudioPlayer.PlayOneShot("ForgeDone");
         Refresh();
     }
-
-    private static InfoAffix[] Traits(DataPart part) => [.. part.affixIds.Select(InfoAffix.Get).OfType<InfoAffix>()];
 }
