@@ -35,7 +35,7 @@ public class PrefabUnitDefine
     /// <summary>The set that the ship carries whole: its wreck shows how those parts are built. Null for none.</summary>
     public static InfoPartSet? GetPartSet(string prefabUnitName)
     {
-        var parts = _units.GetValueOrDefault(prefabUnitName)?.places.Select(place => place.name).ToHashSet() ?? [];
+        var parts = _units.GetValueOrDefault(prefabUnitName)?.places.Select(place => place.partName).ToHashSet() ?? [];
         return parts.Select(InfoPartSet.GetWithPartName).FirstOrDefault(set => set?.partNameList.All(part => parts.Contains(part.value)) == true);
     }
 

@@ -39,6 +39,14 @@ public class ReadyMadeShipTest : TableTest
     }
 
     [Test]
+    public void AShipCarriesASetAlsoWithPartsFromTemplates()
+    {
+        GivenShip("PrefabUnit", "<Slot name='Broadside_WH_TwinCannon' fromTemplate='true' /> <Slot name='WL_Flak' /> <Slot name='SH_Reserve' />");
+        Assert.That(InfoPartSet.Init() && PrefabUnitDefine.Init());
+        Assert.That(PrefabUnitDefine.GetPartSet("Trial")?.name, Is.EqualTo("Broadside"));
+    }
+
+    [Test]
     public void AGivenShipBelongsToThePlayer()
     {
         VaelLocalization.InitEnv("English");
