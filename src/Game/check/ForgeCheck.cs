@@ -19,6 +19,15 @@ internal static class ForgeCheck
            where problem is not null
            select new Mistake(value.file, value.line, $"type=\"{set}\" {problem}"),
         .. from value in values
+           where value.outer?.Name == nameof(InfoPartSet.partNameList) && value.owner is InfoPartSet
+           let set = ((InfoPartSet)value.owner!).name
+           where PartDefine.Exists(value.text) && PartDefine.GetPartSetName(value.text) != set
+           select new Mistake(value.file, value.line, $"{value.text} does not count for this set: its own file needs partSet=\"{set}\""),
+        .. from value in values
+           where value is { record: PartDefine.Item, member.Name: nameof(PartDefine.Item.partSet) }
+               && InfoPartSet.Get(value.text) is { } set && !set.partNameList.Any(part => part.value == ((PartDefine.Item)value.record!).name)
+           select new Mistake(value.file, value.line, $"partSet=\"{value.text}\" does not list this part"),
+        .. from value in values
            let isSeason = value.outer?.Name == nameof(InfoForgeFormula.scStateSet)
            where value is { record: InfoVarSet, member.Name: nameof(InfoVarSet.name) }
                && (isSeason || value.outer?.Name == nameof(InfoForgeFormula.stateSet)) && InfoPlayerState.Get(value.text)?.isSc != isSeason

@@ -49,7 +49,7 @@ public class PartSetChar(InfoPartSet info, int quality) : ICharProvider
     /// <summary>All that the set can give, also what it lacks parts for.</summary>
     public void ToInfoText(Part part, PartShowContentCollector collector)
     {
-        var title = $"{GetCharProviderNameText()} {_stars.Count}/{info.totalCount}";
+        var title = $"{GetCharProviderNameText()} {_stars.Count}/{Math.Max(info.totalCount, info.partNameList.Length)}";
         if (_stars.Count > 1 && totalStar > 0)
             title += " " + VaelLocalization.Format("CharRemark", "PartSetTotalStar", totalStar);
         var block = new CharInfoBlock($"PartSet.{info.name}", quality, quality) { partSet = new PartSetState(title, []) };
