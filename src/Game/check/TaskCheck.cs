@@ -9,8 +9,9 @@ internal static class TaskCheck
            where problem is not null
            select new Mistake(reward.file, reward.line, problem),
         .. from task in InfoTask.taskList ?? []
-           where task.refreshController is { } refresh && GameClasses.Find(refresh.name, typeof(TaskRefresh)) is null
-           select new Mistake(task.refreshController!.file, task.refreshController.line, $"name=\"{task.refreshController.name}\" is no {nameof(TaskRefresh)}"),
+           let refresh = task.refreshController
+           where refresh is not null && GameClasses.Find(refresh.name, typeof(TaskRefresh)) is null
+           select new Mistake(refresh.file, refresh.line, $"name=\"{refresh.name}\" is no {nameof(TaskRefresh)}"),
     ];
 
     private static string? Complain(InfoControllerParam reward) => reward.name switch

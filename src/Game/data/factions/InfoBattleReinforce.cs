@@ -41,7 +41,7 @@ public class InfoBattleReinforce : InfoBattleReinforceItem
     /// <summary>Named beside the bonus as its source.</summary>
     [XmlAttribute, HasText("CharRemark")] public string provider = "";
 
-    /// <summary>"All", "Carrier", "Light", "Heavy", "Super", or the name of a unit or of several.</summary>
+    /// <summary>"All", "Carrier", "Light", "Heavy" or "Super".</summary>
     [XmlAttribute, HasForm("^(All|Carrier|Light|Heavy|Super)$", "Light")] public string target = "";
 
     [XmlElement("Sub")] public InfoBattleReinforceItem[] _sub = [];

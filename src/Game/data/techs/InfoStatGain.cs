@@ -20,7 +20,15 @@ public class InfoStatGain
     public class Item
     {
         [XmlAttribute] public StatGainType type;
-        [XmlAttribute] public float percent, fix, percentLevelUp, fixLevelUp;
+        [XmlAttribute] public float percent, percentLevelUp;
+
+        [XmlAttribute, HasNoEffect("only a percentage counts here", when = nameof(needsPercent))]
+        public float fix, fixLevelUp;
+
+        /// <summary>Attacks and the hulls of craft gain no fixed amount, other whole numbers only beside a percentage.</summary>
+        public bool needsPercent => type is StatGainType.Attack or StatGainType.AttackMine or StatGainType.C4UCreateAttack or StatGainType.C4UCreateHp
+            || percent + percentLevelUp <= 0 && type is not (StatGainType.MoveSpeed or StatGainType.CardPointInit or StatGainType.CardPointMax
+                or StatGainType.CardPointRps or StatGainType.SkillAttr or StatGainType.C4UCreateDefence);
     }
 
     public static bool Init() => Tables.Load<InfoStatGainList>("Data/Define", "StatGain", list => gainList = list);
