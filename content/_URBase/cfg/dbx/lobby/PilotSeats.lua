@@ -5,10 +5,20 @@ local grey, dark = VaelColor.HexStrToColor("8fa0b8ff"), VaelColor.HexStrToColor(
 
 local function word(key, ...) return VaelLocalization.FormatUI("Craft", key, ...) end
 
--- Those that the table offers, none for a type that nobody can fly. Any other stays while somebody sits there.
+-- The pilots whom chance sends for a type.
+local function kindsFor(unit)
+    local kinds = {}
+    for _, name in pairs(InfoDriver.GetAllowList(unit.name)) do
+        local kind = InfoDriver.Get(name)
+        if kind.prob > 0 then kinds[#kinds + 1] = kind end
+    end
+    return kinds
+end
+
+-- Those that the table offers, none for a type for which nobody comes. Any other stays while somebody sits there.
 function PilotSeats.Show(view, path, unit)
     local config, seats = ConfigDriver._, {}
-    local offered = InfoDriver.GetAllowList(unit.name).Count > 0 and math.min(#config.SlotUnlockCost, #config.SlotUnlockLevelRequire) or 0
+    local offered = #kindsFor(unit) > 0 and math.min(#config.SlotUnlockCost, #config.SlotUnlockLevelRequire) or 0
     for seat = 0, #unit.slotLevel - 1 do
         if seat < offered or unit:GetDriverSlotInstall(seat) then seats[#seats + 1] = seat end
     end
@@ -82,11 +92,8 @@ end
 
 -- What the plainest pilots bring, those who come most often.
 function PilotSeats.Usual(unit)
-    local kinds, most, words = {}, 0, {}
-    for _, name in pairs(InfoDriver.GetAllowList(unit.name)) do
-        kinds[#kinds + 1] = InfoDriver.Get(name)
-        most = math.max(most, kinds[#kinds].prob)
-    end
+    local kinds, most, words = kindsFor(unit), 0, {}
+    for _, kind in ipairs(kinds) do most = math.max(most, kind.prob) end
     for _, kind in ipairs(kinds) do
         if kind.prob == most then words[#words + 1] = PilotSeats.New(kind.name, 0).desc end
     end
@@ -117,9 +124,11 @@ function PilotSeats.ShowMenu(button, unit, seat, pilot)
         end)
     end
     VaelUI.PopupMenu.VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(button.rect, Vector2(-1, 0)), function(list)
-        entry(list, "Redraw", redraw, Page.Prices(redraw), function()
-            DataAPI.GenericUnits_DriverRecreate(unit.name, PilotSeats.Draw(unit, pilot.id), redraw)
-        end)
+        if #kindsFor(unit) > 0 then
+            entry(list, "Redraw", redraw, Page.Prices(redraw), function()
+                DataAPI.GenericUnits_DriverRecreate(unit.name, PilotSeats.Draw(unit, pilot.id), redraw)
+            end)
+        end
         entry(list, "Dismiss", dismissal, Page.Price(dismissal), function(cost)
             DataAPI.GenericUnits_DriverUninstallAndRemove(unit.name, seat, pilot, cost)
         end)
