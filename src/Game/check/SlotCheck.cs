@@ -18,7 +18,7 @@ internal static class SlotCheck
                where value.member?.Name == nameof(UnitPlan.Place.slotName)
                let part = PartOf((UnitPlan.Place)value.record!)
                where part is not null && kinds.Contains(part.partSub)
-               let problem = Complain(value.text, part, hulls[ship.Key])
+               let problem = Complain(value.text, part, hulls[ship.Key]) ?? ComplainOfStranger(part, ship)
                where problem is not null
                select new Mistake(ship.Key, value.line, $"slotName=\"{value.text}\" {problem}"));
     }
@@ -42,15 +42,24 @@ internal static class SlotCheck
         : slot.slotEnable != part.partSub ? $"takes {slot.slotEnable}, but {part.name} is {part.partSub}"
         : null;
 
+    /// <summary>The yard puts it into the store. Ships that nobody owns keep what they have.</summary>
+    private static string? ComplainOfStranger(PartDefine.Item part, IGrouping<string, XmlValue> ship) =>
+        ship.Key.StartsWith("Data/Define/CustomUnitTemplate/", StringComparison.Ordinal) && part.limitMainFrame is { } hulls && HullOf(ship) is { } hull
+            && !hulls.Contains(hull.name)
+            ? $"would lose {part.name}, which is for {string.Join(", ", hulls)} alone"
+            : null;
+
     private static Dictionary<string, Slot> SlotsOf(IEnumerable<XmlValue> ship) =>
         TemplateOf(ship) is var template && template != null ? template.GetAllBelow<Slot>(inactive: true).ToDictionary(slot => slot.sceneObject.name) : [];
 
     private static SceneObject? TemplateOf(IEnumerable<XmlValue>? ship)
     {
-        var root = ship?.Select(v => (UnitPlan.Place)v.record!).FirstOrDefault(p => p.isRoot);
-        var model = root is null || PartOf(root) is not { } hull ? null : InfoModel.GetIfHas(hull.modelRefName);
+        var model = ship is null || HullOf(ship) is not { } hull ? null : InfoModel.GetIfHas(hull.modelRefName);
         return model is null ? null : Resources.Load<SceneObject>("Model/" + model.infoBasic.prefab);
     }
+
+    private static PartDefine.Item? HullOf(IEnumerable<XmlValue> ship) =>
+        ship.Select(v => (UnitPlan.Place)v.record!).FirstOrDefault(p => p.isRoot) is { } root ? PartOf(root) : null;
 
     /// <summary>Wrong names are told by whoever follows them.</summary>
     private static PartDefine.Item? PartOf(UnitPlan.Place place)
