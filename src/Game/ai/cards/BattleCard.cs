@@ -29,7 +29,7 @@ public class BattleCard
 
     public CardUsageTypeLua cardMainUsage => cardUsages[0];
     public string name => skill.name;
-    public string nameText => VaelLocalization.GetCore("Skill", name);
+    public string nameText => skill.skillInfo.GetSimpleNameText();
     public string descText => skill.GetBattleTimeSkillText(_player.IsPointEnough(this), targetFinder);
     public int pointCost => skill.cardPointCost;
     public int quality => skill.quality;

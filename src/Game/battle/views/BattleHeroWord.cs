@@ -20,7 +20,7 @@ public class BattleHeroWordInstance
     /// <summary>Names the skill, whatever else is said.</summary>
     public BattleHeroWordInstance(Unit unit, Module? hero, string wordTypeName, Skill skill) : this(unit, hero, wordTypeName, prob: false)
     {
-        var name = VaelLocalization.GetCore("Skill", skill.name);
+        var name = skill.skillInfo.GetSimpleNameText();
         mode = BattleHeroWordMessage.Mode_Replace;
         if (wordText == "")
         {

@@ -40,8 +40,7 @@ public static class CharTypeValueHelper
         return $"{text} {GetValueStr(type, characteristic.valueFloat)}".Trim();
 
         string ForAll(string scope) => VaelLocalization.Format("CharScope", scope, text);
-        static string SkillName(string skill) =>
-            VaelLocalization.GetNullIfNull(VaelLocalization.Core, "Skill", skill) ?? VaelLocalization.GetCore("Skill", "UnknownSkillName");
+        static string SkillName(string skill) => InfoSkill.Get(skill)?.nameText ?? VaelLocalization.GetCore("Skill", "UnknownSkillName");
     }
 
     public static string GetTypeText(CharType type) => VaelLocalization.GetCore("Char", type.ToString());

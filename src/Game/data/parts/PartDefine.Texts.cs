@@ -30,7 +30,7 @@ public partial class PartDefine
     public static string GetCardsText(string partName) => TextUtils.Listed(
         from skill in GetSkills(partName)
         where skill.isUseModeCard
-        select VaelLocalization.GetCore("Skill", skill.name));
+        select skill.nameText);
 
     /// <summary>The kind of part, as players call it.</summary>
     public static string GetSubNameText(string partName) => GetItem(partName) switch

@@ -1,7 +1,8 @@
 using System.Xml.Serialization;
 
 /// <summary>One skill that a unit, a part or a card can cast: a file in Data/Info/Skill, known by its file name.</summary>
-[XmlRoot("Skill"), HasText("Skill", "SkillDesc"), HasAsset(typeof(Sprite), "GUI/SkillIcon")]
+[XmlRoot("Skill")]
+[HasText("Skill", when = nameof(hasOwnName)), HasText("SkillDesc", when = nameof(hasOwnWords)), HasAsset(typeof(Sprite), "GUI/SkillIcon", when = nameof(hasOwnIcon))]
 [HasAsset(typeof(Sprite), "GUI/BattleCard", when = nameof(isUseModeCard))]
 public partial class InfoSkill
 {

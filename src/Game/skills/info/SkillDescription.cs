@@ -25,7 +25,7 @@ internal sealed class SkillDescription
     /// <summary>Those of its class. The word "cooldown" is for that of the skill.</summary>
     private IEnumerable<string> _names => _numbers.attr.Keys.Where(static name => name != "cooldown");
 
-    private string _key => _skill.infoSkill.misc.destTextKey != "" ? _skill.infoSkill.misc.destTextKey : _skill.name;
+    private string _key => _skill.infoSkill.wordsKey;
 
     public SkillDescription(SkillInfo skill, SkillInfoModifier? modifier)
     {

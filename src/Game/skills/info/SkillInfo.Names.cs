@@ -3,16 +3,13 @@ public partial class SkillInfo
 {
     private const string Texts = "Skill";
 
-    private string _nameKey => infoSkill.misc.nameTextKey != "" ? infoSkill.misc.nameTextKey : name;
+    public bool IsNameTextVaild() => VaelLocalization.GetNullIfNull(VaelLocalization.Core, Texts, infoSkill.nameKey) is not null;
 
-    public bool IsNameTextVaild() => VaelLocalization.GetNullIfNull(VaelLocalization.Core, Texts, name) is not null;
-
-    public string GetSimpleNameText() =>
-        VaelLocalization.GetNullIfNull(VaelLocalization.Core, Texts, _nameKey) ?? VaelLocalization.GetCore(Texts, "UnknownSkillName");
+    public string GetSimpleNameText() => infoSkill.nameText;
 
     public string GetNameText(bool showCate = true, bool showLevel = true)
     {
-        if (VaelLocalization.GetNullIfNull(VaelLocalization.Core, Texts, _nameKey) is not { } text)
+        if (VaelLocalization.GetNullIfNull(VaelLocalization.Core, Texts, infoSkill.nameKey) is not { } text)
             return VaelLocalization.GetCore(Texts, "UnknownSkillName");
         if (!valid && showCate)
             text = TextUtils.DisableText($"({VaelLocalization.GetCore("SkillDesc", "SpecialDesc_NotValidTitle")})") + " " + text;

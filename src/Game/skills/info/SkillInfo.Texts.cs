@@ -64,7 +64,7 @@ public partial class SkillInfo
     /// <summary>What one star more adds. A number at its limit gains nothing.</summary>
     public string GetAttrStarUpText()
     {
-        var kinds = VaelLocalization.GetNullIfNull(VaelLocalization.Core, "SkillDesc", name) is { } text ? VaelStringFormat.ParseAttrFmtDefine(text) : [];
+        var kinds = VaelLocalization.GetNullIfNull(VaelLocalization.Core, "SkillDesc", infoSkill.wordsKey) is { } text ? VaelStringFormat.ParseAttrFmtDefine(text) : [];
         var lines = from attr in infoSkill.attrBase.Keys
                     let now = skillAttr.Get(attr)
                     let then = now + ConfigPartGrowth.GetSkillOneStarUpAdd(infoSkill.attrStarUp.GetFloat(attr, 0))

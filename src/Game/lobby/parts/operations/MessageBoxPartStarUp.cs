@@ -80,7 +80,7 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
         Add(NextStar.GainOfCraft(part));
         foreach (var skill in part.skillInfoList.skillInfos)
             if (skill.GetAttrStarUpText().Trim() is { Length: > 0 } more)
-                Add(VaelLocalization.FormatType("StarUp", "Skill", VaelLocalization.GetCore("Skill", skill.name), more.Replace("\n", " · ")));
+                Add(VaelLocalization.FormatType("StarUp", "Skill", skill.GetSimpleNameText(), more.Replace("\n", " · ")));
 
         var (next, limits) = (record.star + 1, ConfigPartGrowth._.PartStarLevelLimit);
         if (next < limits.Length && limits[next] > limits[record.star])
@@ -89,7 +89,7 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
             Add(VaelLocalization.Format("StarUp", "CharUnlock", CharTypeValueHelper.GetTextWithScope(sleeper)));
         if (record.quality > 0)
             foreach (var skill in SkillInfoList.WakingAt(next, PartDefine.GetItem(part.name)?.nodeStarUpUnlockSkillList))
-                Add(VaelLocalization.Format("StarUp", "SkillUnlock", VaelLocalization.GetCore("Skill", skill)));
+                Add(VaelLocalization.Format("StarUp", "SkillUnlock", InfoSkill.Get(skill)?.nameText ?? ""));
         if (part.partType == PartType.MainFrame)
             foreach (var slot in part.sceneObject.GetAllBelow<Slot>(inactive: true))
                 if (slot.isStarUpUnlock && slot.starRequire == next && !slot.IsUnlock(record.star, record.level))
