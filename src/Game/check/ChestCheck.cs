@@ -26,6 +26,11 @@ internal static class ChestCheck
            let missing = WithoutAmount((ConfigChestItem)value.record!)
            where missing != ""
            select new Mistake(value.file, value.line, $"type=\"{value.text}\" {missing}"),
+        .. from value in values
+           where value is { text: "Blueprint", member.Name: nameof(ConfigChestItem.type), record: ConfigChestItem { pool: null } }
+           let rarity = ((ConfigChestItem)value.record!).rarity
+           where BlueprintGoods.Draw(rarity) is null
+           select new Mistake(value.file, value.line, $"type=\"Blueprint\" finds no craft of rarity=\"{rarity}\" in Data/Define/GenericUnitResearch.xml"),
     ];
 
     /// <summary>Parts come one by one, and relics as many as their own table says. So do blueprints where the chest leaves it open.</summary>
