@@ -12,5 +12,22 @@ internal static class TechnologyCheck
         .. from value in values
            where value.record is InfoTalentTech { maxLevel: > DataTalentTechList.HighestDigit } && value.member?.Name == nameof(InfoTalentTech.maxLevel)
            select new Mistake(value.file, value.line, $"maxLevel=\"{value.text}\" must be {DataTalentTechList.HighestDigit} or less: players keep one digit for each"),
+        .. from value in values
+           where value is { record: InfoTalentTech, member.Name: nameof(InfoTalentTech.front) }
+           let problem = ComplainOfFront((InfoTalentTech)value.record!)
+           where problem is not null
+           select new Mistake(value.file, value.line, $"front=\"{value.text}\" {problem}"),
     ];
+
+    /// <summary>Null where what must be raised before can be raised as far.</summary>
+    private static string? ComplainOfFront(InfoTalentTech tech)
+    {
+        const string branch = "Classify";
+        var before = ZTTalentTechDefine.inst.techs.FindAll(other => other.type != tech.type
+            && (tech.front == branch + "All" || tech.front == branch + other.classify || tech.front == $"{other.type}"));
+        var most = before.Sum(other => other.maxLevel);
+        return before.Count == 0 ? $"is no technology{Suggestion.For(tech.front, ZTTalentTechDefine.inst.techs.Select(other => $"{other.type}"))}"
+            : most < tech.frontParam ? $"has {most} levels: frontParam=\"{tech.frontParam}\" never comes"
+            : null;
+    }
 }
