@@ -116,15 +116,23 @@ internal static class RewardCheck
                 yield return new Mistake(value.file, value.line, $"<{value.outer.Name}> takes {cost}, but a full tank holds {tank}");
     }
 
-    /// <summary>Parts of a package are found by those who have its permission.</summary>
+    /// <summary>Parts and traits of a package are found by those who have its permission.</summary>
     private static IEnumerable<Mistake> Packages(List<XmlValue> values)
     {
-        const string permission = $"{InfoPlayerPermission.PartPackage}.Tech.";
         var opened = values
-            .Where(value => value.record is InfoReward { clazz: RewardClazz.PlayerPermission } && value.text.StartsWith(permission, StringComparison.Ordinal))
-            .Select(value => value.text[permission.Length..]).ToList();
+            .Where(value => value is { record: InfoReward { clazz: RewardClazz.PlayerPermission }, member.Name: nameof(InfoReward.name) })
+            .Select(value => value.text).ToHashSet();
         return from value in values
-               where value.record is PartDefine.Item && value.member?.Name == nameof(PartDefine.Item.package) && !opened.Contains(value.text)
-               select new Mistake(value.file, value.line, $"package=\"{value.text}\" is opened by no reward{Suggestion.For(value.text, opened)}");
+               let found = ((string package, string[] keys))(value switch
+               {
+                   { record: PartDefine.Item part, member.Name: nameof(PartDefine.Item.package) } =>
+                       (part.package, DataPlayerPermissionList.KeysOf(part.package, part.name)),
+                   { record: InfoAffix { active: true } trait, member.Name: nameof(InfoAffix.name) } => (trait.package, DataPlayerPermissionList.KeysOf(trait)),
+                   _ => ("", []),
+               })
+               where found.keys.Length > 0 && !opened.Overlaps(found.keys)
+               let start = found.keys[0].Replace(found.package, "")
+               let others = opened.Where(name => name.StartsWith(start, StringComparison.Ordinal)).Select(name => name[start.Length..])
+               select new Mistake(value.file, value.line, $"package=\"{found.package}\" is opened by no reward{Suggestion.For(found.package, others)}");
     }
 }

@@ -61,17 +61,24 @@ public partial class DataPlayerPermissionList() : LongPlayerList("playerPermissi
             (Get(name, debugWhenNull: false) ?? Make(name, info)).amount = amount;
     }
 
-    public bool HasPartPackage(string package, string partName) => _free.Contains(package) || package switch
+    public bool HasPartPackage(string package, string partName) => _free.Contains(package) || KeysOf(package, partName).Any(Has);
+    public bool HasAffixPackage(InfoAffix affix) => _free.Contains(affix.package) || KeysOf(affix).Any(Has);
+
+    /// <summary>Any of these permissions opens a part; everybody has what needs none.</summary>
+    public static string[] KeysOf(string package, string partName) => package switch
     {
-        "Single" or "__Single__" => Has("PartSingle." + partName),
-        _ => Has("PartPackage.Tech." + package),
+        _ when _free.Contains(package) => [],
+        "Single" or "__Single__" => ["PartSingle." + partName],
+        _ => ["PartPackage.Tech." + package],
     };
 
-    public bool HasAffixPackage(InfoAffix affix) => _free.Contains(affix.package) || affix.package switch
+    /// <inheritdoc cref="KeysOf(string, string)"/>
+    public static string[] KeysOf(InfoAffix affix) => affix.package switch
     {
-        "Single" or "__Single__" => Has("AffixSingle." + affix.id) || Has("AffixSingle." + affix.name),
-        "NameKind" or "__NameKind__" => Has("AffixNameKind." + affix.nameKind),
-        _ => Has("AffixPackage." + affix.package),
+        var package when _free.Contains(package) => [],
+        "Single" or "__Single__" => ["AffixSingle." + affix.id, "AffixSingle." + affix.name],
+        "NameKind" or "__NameKind__" => ["AffixNameKind." + affix.nameKind],
+        _ => ["AffixPackage." + affix.package],
     };
 
     public bool IsCustomUnitPartOpen(string partTypeName) => Has("CustomUnitPartOpen." + partTypeName);
