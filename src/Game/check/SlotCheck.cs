@@ -8,11 +8,19 @@ internal static class SlotCheck
 
         // Hulls need not show what lies inside of them: only kinds are compared that some hull has.
         var kinds = hulls.Values.SelectMany(slots => slots.Values).Select(slot => slot.slotEnable).ToHashSet();
-        return Towers(values, ships).Concat(Levels(values)).Concat(
-               from ship in ships
+        return
+        [
+            .. Towers(values, ships),
+            .. Levels(values),
+            .. from value in values
+               where value is { record: UnitPlan.Place { fromTemplate: false }, member.Name: nameof(UnitPlan.Place.quality) }
+                   && !ConfigPartRandom.HasQuality(((UnitPlan.Place)value.record!).quality)
+               select new Mistake(value.file, value.line,
+                   $"quality=\"{value.text}\" must be one of those in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}: fromTemplate=\"true\" gives all others"),
+            .. from ship in ships
                where !ship.Any(value => value.record is UnitPlan.Place { isRoot: true })
-               select new Mistake(ship.Key, 0, "has no <Root>: without a hull nobody gets this ship")).Concat(
-               from ship in ships
+               select new Mistake(ship.Key, 0, "has no <Root>: without a hull nobody gets this ship"),
+            .. from ship in ships
                where hulls[ship.Key].Count > 0
                from value in ship
                where value.member?.Name == nameof(UnitPlan.Place.slotName)
@@ -20,7 +28,8 @@ internal static class SlotCheck
                where part is not null && kinds.Contains(part.partSub)
                let problem = Complain(value.text, part, hulls[ship.Key]) ?? ComplainOfStranger(part, ship)
                where problem is not null
-               select new Mistake(ship.Key, value.line, $"slotName=\"{value.text}\" {problem}"));
+               select new Mistake(ship.Key, value.line, $"slotName=\"{value.text}\" {problem}"),
+        ];
     }
 
     private static IEnumerable<Mistake> Towers(List<XmlValue> values, List<IGrouping<string, XmlValue>> ships) =>

@@ -169,7 +169,7 @@ internal sealed class Trade
             return false;
         var quality = PartDefine.GetQuality(place.name, out var isDrawn);
         return isDrawn
-            ? part.quality == place.quality && part.ilvl >= 0 && part.ilvl <= ConfigPartRandom.IlvlMax(part.quality)
+            ? part.quality == Math.Clamp(place.quality, 0, ConfigPartRandom.bestQuality) && part.ilvl >= 0 && part.ilvl <= ConfigPartRandom.IlvlMax(part.quality)
             : part.quality == quality && part.ilvl == 0;
     }
 
