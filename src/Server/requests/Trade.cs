@@ -160,17 +160,24 @@ internal sealed class Trade
         Request.Need(ShipRequests.CanGo(_lists, gone));
     }
 
-    /// <summary>The game draws the item levels of such parts. No more can be checked than that they are possible.</summary>
+    /// <summary>The game draws the item levels and traits of such parts. No more can be checked than that they are possible.</summary>
     private static bool IsAsPlanned(DataPart part, UnitPlan.Place place)
     {
         if (place.fromTemplate)
             return InfoPartTemplate.CreatePartData(place.name) is { } made && PartRecord.Of(made).IsLike(part);
-        if (part.name != place.name || part.level != place.level || part is not { star: 0, affixStr: "" })
+        if (part.name != place.name || part.level != place.level || part.star != 0)
             return false;
         var quality = PartDefine.GetQuality(place.name, out var isDrawn);
         return isDrawn
-            ? part.quality == Math.Clamp(place.quality, 0, ConfigPartRandom.bestQuality) && part.ilvl >= 0 && part.ilvl <= ConfigPartRandom.IlvlMax(part.quality)
-            : part.quality == quality && part.ilvl == 0;
+            ? part.quality == Math.Clamp(place.quality, 0, ConfigPartRandom.bestQuality) && part.ilvl >= 0 && part.ilvl <= ConfigPartRandom.IlvlMax(part.quality) && HasPossibleTraits(part)
+            : part.quality == quality && part is { ilvl: 0, affixStr: "" };
+    }
+
+    private static bool HasPossibleTraits(DataPart part)
+    {
+        part.CalcType();
+        return part.affixIds.Count <= ConfigPartQuality.Get_AffixCount(part.sub, part.quality)
+            && part.affixIds.TrueForAll(id => InfoAffix.Check(id, part));
     }
 
     private static T Known<T>(T? found) where T : class => found ?? throw new Refusal(RspCodeBasic.ClientError);

@@ -462,6 +462,17 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void ShipsMayComeWithFinerParts()
+    {
+        Change("Define/CustomUnitTemplate/MF_ChangJian_Newbie.xml", "name=\"WH_BeamLance\"", "name=\"WH_BeamLance\" quality=\"2\"");
+        Assert.That(CustomUnitTemplateDefine.Init());
+        Begin();
+        Settle();
+        LogIn();
+        Assert.That(ZTWorldData.parts.all.Values.Single(part => part is { name: "WH_BeamLance", quality: 2 }).affixIds, Is.Not.Empty);
+    }
+
+    [Test]
     public void CraftThatNobodyCanFlyHaveNoSeats()
     {
         Change("Config/Driver.xml", "<InstallSlotCount value=\"3\" />", "<InstallSlotCount value=\"4\" />");

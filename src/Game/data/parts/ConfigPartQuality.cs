@@ -45,6 +45,7 @@ public class ConfigPartQuality : ConfigTable<ConfigPartQuality>
         [XmlAttribute] public bool resolve, starUp, sell, recast;
     }
 
+    public static int Get_AffixCount(PartSub sub, int quality) => GetAffixCount(sub, quality).total;
     public static int Get_AffixCountPre(PartSub sub, int quality) => GetAffixCount(sub, quality).pre;
     public static int Get_AffixCountPost(PartSub sub, int quality) => GetAffixCount(sub, quality).post;
     public static int Get_AffixCountRandom(PartSub sub, int quality) => GetAffixCount(sub, quality).random;
