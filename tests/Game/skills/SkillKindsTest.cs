@@ -118,6 +118,20 @@ public class SkillKindsTest : SkillTest
         Assert.That((string.Join(' ', LooksOf(ship)), ship.shield.defenceBuffAdd), Is.EqualTo(("", defence)));
     }
 
+    [TestCase("ConcussionShells")]
+    [TestCase("MarkingRounds")]
+    public void WhatAShipGainsHelpsItAgainstTheNextEnemy(string name)
+    {
+        var ship = Caster(name, out var skill);
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: 1);
+        ship.mainTarget!.SelfDestory();
+        Run(seconds: skill.duration - 2);
+        Assert.That(ship.GetBuffList().Count(b => b.srcSkill == skill), Is.EqualTo(1));
+        Run(seconds: 2);
+        Assert.That(ship.GetBuffList().Count(b => b.srcSkill == skill), Is.Zero);
+    }
+
     [Test]
     public void ASkillThatBuildsItsShipAnewLeavesNoLook()
     {
