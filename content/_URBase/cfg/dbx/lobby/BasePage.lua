@@ -127,11 +127,11 @@ end
 function BasePage.TechnologyLevel() return math.floor(ConfigMisc._.TechOpenLevelCondition.value) end
 function BasePage.HasTechnology() return ZTWorldData.playerBase.level >= BasePage.TechnologyLevel() end
 
--- Points are worth nothing where all is known.
+-- Points are worth nothing where all is known: there may be more of them than steps.
 function BasePage.StepsWaiting()
-    local known = ZTWorldData.talentTech
-    local open = TableOf(ZTTalentTechDefine.inst.techs, function(tech) return known:IsTechEnable(tech.type) and known:GetTech(tech.type) < tech.maxLevel end)
-    return #open > 0 and known.techPointLeft or 0
+    local known, steps = ZTWorldData.talentTech, 0
+    Each(ZTTalentTechDefine.inst.techs, function(tech) steps = steps + math.max(0, tech.maxLevel - known:GetTech(tech.type)) end)
+    return math.min(known.techPointLeft, steps)
 end
 
 function BasePage.ChestsWaiting()
