@@ -26,6 +26,9 @@ public class ArenaRecord(DataPlayerState state, DateTime now)
     /// <summary>0 for nobody who has a place.</summary>
     public int place => state.valueInt;
 
+    /// <summary>He has never fought there, not even in vain.</summary>
+    public bool isNew => place == 0 && state.valueStr == "";
+
     public int battlesToday => state.valueTime == day ? TextValue.Int(state.valueStr) : 0;
     public int freeBattles => Math.Max(0, ConfigP5v5._.DailyBattleCount - battlesToday);
 

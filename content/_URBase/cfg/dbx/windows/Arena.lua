@@ -9,7 +9,7 @@ local pale = VaelColor.HexStrToColor("ffa090ff")
 local function word(key, ...) return VaelLocalization.FormatUI("Arena", key, ...) end
 
 -- Whoever has never been there is told of it.
-function Arena.Waiting() return ArenaRecord.own.place == 0 and 1 or 0 end
+function Arena.Waiting() return ArenaRecord.own.isNew and 1 or 0 end
 
 function Arena.ShowPoint(row, point)
     Missions.ShowPoint(row, point, Colors.red, Arena.Show)
