@@ -11,6 +11,9 @@ public partial class BattleFramework : EngineComponent
     /// <summary>So many levels more than the mission says have enemies with a level of their own. Each battle begins with none.</summary>
     public static int raisedBy;
 
+    /// <summary>Seconds after which the battle script ends the battle; 0 for never. Here it is only told.</summary>
+    public static int timeLimit;
+
     private static readonly List<BattleEvent> _events = [];
     private static readonly Dictionary<string, BattleEvent> _eventsById = [];
     private static readonly List<IBattleResultCondition> _conditions = [];
@@ -236,5 +239,6 @@ public partial class BattleFramework : EngineComponent
         _isPrecreated = false;
         _isEnterCreated = false;
         raisedBy = 0;
+        timeLimit = 0;
     }
 }

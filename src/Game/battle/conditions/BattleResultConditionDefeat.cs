@@ -6,5 +6,10 @@ public class BattleResultConditionDefeat : BattleResultCondition
 
     public override void OnUpdate() => _isLost = _isLost || Lasts(!HasShips(BattlePlayerId.PlayerId_MainPlayer, UnitType.Huge), 1, ref _timer);
     public override bool ReachResultLose() => _isLost;
-    public override string GetLoseConditionText() => Text(BattleResultEventDefaultType.Defeat);
+
+    public override string GetLoseConditionText()
+    {
+        var left = Math.Max(0, BattleFramework.timeLimit - (int)Battle.time);
+        return BattleFramework.timeLimit > 0 ? Text("DefeatInTime", $"{left / 60}:{left % 60:00}") : Text(BattleResultEventDefaultType.Defeat);
+    }
 }

@@ -70,6 +70,7 @@ function Battle.Fight(mission, ships)
     Sides.Set(mission.faction)
     BattleFramework.Init(mission.enemyLevel, mission.unitStar)
     BattleFramework.raisedBy = mission.raisedBy
+    BattleFramework.timeLimit = mission.quest.time
     Mission.Create(mission)
     BattleFramework.Precreate()
     VaelResourceManager.instance:LoadAsset_AudioClip("Audio/Music", music)    -- read it while nothing moves yet
