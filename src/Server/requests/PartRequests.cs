@@ -82,12 +82,12 @@ internal static class PartRequests
     /// <summary>The price of all levels that parts gain in a request, if they can.</summary>
     public static void PriceLevels(Request request)
     {
-        var (limits, records) = (ConfigPartGrowth._.PartStarLevelLimit, request.body.OneOrAll("partLevelUp", "partLevelUps"));
+        var records = request.body.OneOrAll("partLevelUp", "partLevelUps");
         foreach (var record in records)
         {
             var part = Request.Own(request.lists.parts.all, record);
             var level = (long)part.level + record.Whole("levelAdd", least: 1);
-            Request.Need(level <= request.player.level && level <= limits[Math.Min(part.star, limits.Length - 1)]);
+            Request.Need(level <= request.player.level && level <= part.starLevelLimit);
             for (var step = part.level; step < level; step++)
                 request.trade.Price(part.GetLevelUpMoneyCost(step));
         }

@@ -167,6 +167,17 @@ public class PartCardTest : SessionTest
         Assert.That(Part.CreateSinglePartForData(record)!.skillInfoList.skillInfos.Exists(s => s.name == "Conduction"), Is.EqualTo(wakes));
     }
 
+    [TestCase(16, 60)]
+    [TestCase(17, 0)]
+    public void AStarPromisesNoLevelThatNobodyReaches(int star, int highest)
+    {
+        var record = Spare("WL_Needler", quality: 5, traits: "");
+        record.star = star;
+        var told = MessageBoxPartStarUp.ShowWindow(Part.CreateSinglePartForData(record)!, null).textStarUpAddAttributeInfo.text;
+        Assert.That(told.Split('\n').Count(line => line.StartsWith("Highest level")), Is.EqualTo(highest > 0 ? 1 : 0));
+        Assert.That(told, Does.Contain(highest > 0 ? TextUtils.Highlight($"{highest}") : ""));
+    }
+
     [TestCase(100, 10, "+10 levels")]
     [TestCase(4, 3, "+3 levels", TestName = "No level above the player's own")]
     public void TellsWhatManyLevelsTake(int playerLevel, int levels, string words)

@@ -29,6 +29,10 @@ public class ConfigPartGrowth : ConfigTable<ConfigPartGrowth>
     /// <summary>Qualities behind the end of the list have no stars.</summary>
     public static int GetMaxStar(int quality) => _.PartMaxStar.ElementAtOrDefault(quality);
 
+    /// <summary>Stars beyond the end of the list bring no more levels, nor do those that no player can reach.</summary>
+    public static int GetHighestLevel(int star) =>
+        Math.Min(ConfigCommon._.PlayerBaseMaxLevel, _.PartStarLevelLimit[Math.Clamp(star, 0, _.PartStarLevelLimit.Length - 1)]);
+
     public static float GetPotentialAttrLevelUpFactor(int potential) => potentialAttrLevelUpFactor * potential + 1;
     public static float GetPotentialAttrStarUpFactor(int potential) => potentialAttrStarUpFactor * potential + 1;
 

@@ -65,8 +65,8 @@ public partial class DataPart : OwnedThing
     /// <summary>The highest level that its stars and the player's own level allow.</summary>
     public int levelLimit => Math.Min(ZTWorldData.playerBase.level, starLevelLimit);
 
-    /// <summary>Stars beyond the end of the table bring no more levels.</summary>
-    public int starLevelLimit => ConfigPartGrowth._.PartStarLevelLimit[Math.Clamp(star, 0, ConfigPartGrowth._.PartStarLevelLimit.Length - 1)];
+    /// <summary>The highest level that its stars allow.</summary>
+    public int starLevelLimit => ConfigPartGrowth.GetHighestLevel(star);
 
     public int GetPowerCost(int level, int star) => 0;
 

@@ -82,9 +82,9 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
             if (skill.GetAttrStarUpText().Trim() is { Length: > 0 } more)
                 Add(VaelLocalization.FormatType("StarUp", "Skill", skill.GetSimpleNameText(), more.Replace("\n", " · ")));
 
-        var (next, limits) = (record.star + 1, ConfigPartGrowth._.PartStarLevelLimit);
-        if (next < limits.Length && limits[next] > limits[record.star])
-            Add(VaelLocalization.FormatType("StarUp", "HighestLevel", limits[record.star], TextUtils.Highlight($"{limits[next]}")));
+        var next = record.star + 1;
+        if (ConfigPartGrowth.GetHighestLevel(next) is var highest && highest > record.starLevelLimit)
+            Add(VaelLocalization.FormatType("StarUp", "HighestLevel", record.starLevelLimit, TextUtils.Highlight($"{highest}")));
         foreach (var sleeper in part.charList.charListDisable.Where(gain => gain.remark == $"StarUpUnlock.{next}"))
             Add(VaelLocalization.Format("StarUp", "CharUnlock", CharTypeValueHelper.GetTextWithScope(sleeper)));
         if (record.quality > 0)

@@ -57,7 +57,7 @@ public class PartInfoOperButtonInfoBookMaxPreview : PartOperation
         preview = new(_ =>
         {
             shown.star = preview.isPreview ? star : part.star;
-            shown.level = preview.isPreview ? Math.Min(ConfigCommon._.PlayerBaseMaxLevel, shown.starLevelLimit) : part.level;
+            shown.level = preview.isPreview ? shown.starLevelLimit : part.level;
             card.RefreshWithWindowChange(reload: true);
         });
         card.Show(shown, null, [preview]);
