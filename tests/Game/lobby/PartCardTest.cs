@@ -178,6 +178,20 @@ public class PartCardTest : SessionTest
         Assert.That(told, Does.Contain(highest > 0 ? TextUtils.Highlight($"{highest}") : ""));
     }
 
+    /// <summary>Five, for a common one.</summary>
+    [TestCase(4, "It needs another star to grow further.")]
+    [TestCase(5, "This is as far as it goes.")]
+    public void NobodyIsSentForAStarThatAPartCannotHave(int star, string problem)
+    {
+        ZTWorldData.playerBase.level = 60;
+        var part = Spare("WL_Needler", quality: 0, traits: "");
+        part.star = star;
+        part.level = part.starLevelLimit;
+        var card = PartInfoPopupWindow.Show(part, Vector2.Zero);
+        card.Show(part, null, [new PartInfoOperButtonInfoLevel(1)]);
+        Assert.That(card.GetBelow<PartInfoOperButton>()!.errorMsg, Is.EqualTo(problem));
+    }
+
     [TestCase(100, 10, "+10 levels")]
     [TestCase(4, 3, "+3 levels", TestName = "No level above the player's own")]
     public void TellsWhatManyLevelsTake(int playerLevel, int levels, string words)

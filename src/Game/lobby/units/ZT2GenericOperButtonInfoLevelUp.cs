@@ -25,8 +25,8 @@ public class ZT2GenericOperButtonInfoLevelUp : OperButtonInfo
         var levels = Affordable(source, out var cost);
         ShowLevels(button, maxLevelAdd, Math.Min(Most(source), Math.Max(1, levels)), Math.Max(source.levelUpMoneyCost, cost));
         var problem = levels > 0 ? ""
-            : source.levelBase >= ZTWorldData.playerBase.level ? "BaseLevelLimit"
-            : Most(source) == 0 ? "MaxLevelLimit"
+            : source.levelBase >= ConfigCommon._.GenericUnitMaxLevel ? "MaxLevelLimit"
+            : Most(source) == 0 ? "BaseLevelLimit"
             : "NoEnoughMoney";
         button.errorMsg = problem == "" ? "" : VaelLocalization.GetScene("Msg", problem);
         return problem == "";

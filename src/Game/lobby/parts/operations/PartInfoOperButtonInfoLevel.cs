@@ -25,8 +25,8 @@ public class PartInfoOperButtonInfoLevel : PartOperation
         ShowLevels(button, maxLevelAdd, Math.Min(most, Math.Max(1, levels)), Math.Max(next, cost));
         if (levels > 0)
             return true;
-        button.errorMsg = VaelLocalization.GetScene("Msg", most > 0 ? "NoEnoughMoney" : part.level >= ConfigCommon._.PlayerBaseMaxLevel ? "MaxLimit"
-            : part.level < part.starLevelLimit ? "BaseLevelLimit" : "StarLevelLimit");
+        button.errorMsg = VaelLocalization.GetScene("Msg", most > 0 ? "NoEnoughMoney" : part.level < part.starLevelLimit ? "BaseLevelLimit"
+            : part.level >= ConfigCommon._.PlayerBaseMaxLevel || PartInfoOperButtonInfoStarUp.IsAtMaxStar(part) ? "MaxLimit" : "StarLevelLimit");
         return false;
     }
 
