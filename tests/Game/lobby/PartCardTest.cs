@@ -192,6 +192,25 @@ public class PartCardTest : SessionTest
         Assert.That(card.GetBelow<PartInfoOperButton>()!.errorMsg, Is.EqualTo(problem));
     }
 
+    [Test]
+    public void AfterTheLastStarTheBoxOffersNoOther()
+    {
+        ConfigMisc._.StarUpOpenLevelCondition.value = 1;
+        ConfigPartGrowth._.PartMaxStar[0] = 2;
+        var gun = ZTWorldData.parts.all.Values.First(part => part is { sub: PartSub.WeaponLight, quality: 0 });
+        var box = MessageBoxPartStarUp.ShowWindow(Part.CreateSinglePartForData(gun)!, null);
+        foreach (var staysOpen in (bool[])[true, false])
+        {
+            Run(seconds: 0.5f);
+            box.buttonStarUp.OnClick();
+            Run(seconds: 1.5f);
+            AwaitRest();
+            Assert.That(box.shown, Is.EqualTo(staysOpen), $"{gun.star}");
+        }
+
+        Assert.That(gun.star, Is.EqualTo(2));
+    }
+
     [TestCase(100, 10, "+10 levels")]
     [TestCase(4, 3, "+3 levels", TestName = "No level above the player's own")]
     public void TellsWhatManyLevelsTake(int playerLevel, int levels, string words)

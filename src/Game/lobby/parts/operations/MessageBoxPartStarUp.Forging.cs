@@ -20,7 +20,10 @@ public partial class MessageBoxPartStarUp
         {
             SetForging(false);
             _onStarUp?.Invoke();
-            ShowNext();
+            if (PartInfoOperButtonInfoStarUp.IsAtMaxStar(record))
+                HideWindow();
+            else
+                ShowNext();
         });
     }
 

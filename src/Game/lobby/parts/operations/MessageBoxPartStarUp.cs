@@ -1,4 +1,4 @@
-/// <summary>The next star of a part: what it brings and what it takes. Stays open for the one after it.</summary>
+/// <summary>The next star of a part: what it brings and what it takes. Stays open for the one after it, if there is one.</summary>
 public partial class MessageBoxPartStarUp : VaelModalDialog
 {
     private const string Dialog = nameof(MessageBoxPartStarUp);
