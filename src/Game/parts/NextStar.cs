@@ -44,7 +44,17 @@ public static class NextStar
     {
         var lines = new PartInfoCollector(partOrSimpleUnit: craft == null) { simpleUnit = craft };
         part.sceneObject.Send("MC_WriteInfoText", lines);
-        return [.. lines.allAttrList.Select(line => (line.GetNameText(), line.GetTotalText())).Where(line => line.Item2 != "")];
+        return [.. lines.allAttrList.Select(line => (line.GetNameText(), line.GetTotalText())).Where(line => line.Item2 != ""), .. Talents(part)];
+    }
+
+    /// <summary>What a captain is good at stands on his card beside the other values.</summary>
+    private static IEnumerable<(string name, string value)> Talents(Part part)
+    {
+        if (part.partSub != PartSub.ModuleHero)
+            return [];
+        var points = new HeroStatPointInfo();
+        points.Load(PartDefine.GetStatPoint(part.name), part);
+        return Enumerable.Range(0, UnitStatPointInfo.StatCount).Select(stat => (VaelLocalization.Get("StatPointName", $"i{stat}"), points.ToValueText(stat)));
     }
 
     private static string Tell(List<(string name, string value)> now, List<(string name, string value)> then) =>

@@ -178,6 +178,13 @@ public class PartCardTest : SessionTest
         Assert.That(told, Does.Contain(highest > 0 ? TextUtils.Highlight($"{highest}") : ""));
     }
 
+    [Test]
+    public void AStarTellsWhatACaptainBecomesBetterAt()
+    {
+        var captain = Part.CreateSinglePartForData(Spare("MH_Boxer", quality: 1, traits: ""))!;
+        Assert.That(MessageBoxPartStarUp.ShowWindow(captain, null).textStarUpAddAttributeInfo.text, Does.Contain("Grit 5 → "));
+    }
+
     /// <summary>Five, for a common one.</summary>
     [TestCase(4, "It needs another star to grow further.")]
     [TestCase(5, "This is as far as it goes.")]
