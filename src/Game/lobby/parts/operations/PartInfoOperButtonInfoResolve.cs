@@ -1,4 +1,4 @@
-/// <summary>Takes a part apart for what is in it. A hull takes its ship along; stars cost bonds, and what they were made of comes back.</summary>
+/// <summary>Takes a part apart for what is in it. A hull takes its ship and its stars along; what other stars were made of comes back, for bonds.</summary>
 public class PartInfoOperButtonInfoResolve : PartOperation
 {
     private readonly Action<VaelButton>? _onClickPost;
@@ -35,7 +35,7 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         }
 
         var question = IsCaptain(part) ? QuestionOfCaptain(part)
-            : "PartResolveConfirmMsg_" + (isPlain ? "Normal" : isHull ? "MF" : part.quality > 1 ? "HQ" : "LevelUp");
+            : "PartResolveConfirmMsg_" + (isPlain ? "Normal" : isHull ? part.star > 0 ? "StarUp_MF" : "MF" : part.quality > 1 ? "HQ" : "LevelUp");
         var text = VaelLocalization.FormatUIDefault(question, RewardUtils.GetRewardText(part.GetResolveReward(), ", "));
         if (isPlain)
             AskOnce(button, part, text);
