@@ -86,10 +86,10 @@ internal static class Workshop
         }
 
         var ended = from other in formulas.Values
-                    where other is { enable: true, forgeMainTypeName: "Stores" } && formula.Ends(other)
-                    from set in other.varSet
-                    where vars.Get(set.name) is not null
-                    select set.name;
+                    where other is { enable: true, forgeMainTypeName: "Stores" }
+                    from name in formula.Ends(other)
+                    where vars.Get(name) is not null
+                    select name;
         Request.Need(deleted.SetEquals(ended));
     }
 

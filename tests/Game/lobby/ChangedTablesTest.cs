@@ -327,6 +327,24 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.vars.GetInt("Reinforce.GunneryDrill"), Is.EqualTo(10));
     }
 
+    /// <summary>His meal is still warm when the table gets a better one, and a gift that comes with it is his already.</summary>
+    [Test]
+    public void HelpCanBeHadInAStrengthThatIsNew()
+    {
+        Change("Define/Forge/Stores.xml", "name=\"Reinforce.HotMeals\" int=\"1\" duration=\"2h\" />",
+            "name=\"Reinforce.HotMeals\" int=\"2\" duration=\"2h\" /> <Reward clazz=\"PlayerPermission\" name=\"Reinforce.HullYard\" amount=\"1\" />");
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("playerPermissions", """[{"id": 1, "n": "Reinforce.HullYard", "a": 1}]"""),
+            ("playerVars", $$"""[{"id": 1, "n": "Reinforce.HotMeals", "i": 1, "s": "", "t": "{{VaelNetworkTime.time.AddHours(1).ToTimestamp()}}"}]"""));
+        LogIn();
+        Open("Stores");
+        Tap("Rows/HotMeals/Make");
+        Run(seconds: 1);
+        Settle();
+        LogIn();
+        Assert.That(ZTWorldData.vars.GetInt("Reinforce.HotMeals"), Is.EqualTo(2));
+    }
+
     /// <summary>Only what it brings is a secret.</summary>
     [Test]
     public void ARiddleTellsItsPrice()

@@ -26,9 +26,10 @@ public class InfoForgeFormula : InfoOffer
     [XmlElement("ScStateSet")] public InfoVarSet[] scStateSet = [];
     [XmlIgnore] public string forgeMainTypeName = "";
 
-    /// <summary>Of one type only the last one works, and of one help only one strength.</summary>
-    public bool Ends(InfoForgeFormula other) => other.name != name
-        && ((type != "" && other.type == type) || Strengths().Intersect(other.Strengths()).Any());
+    /// <summary>Variables of a formula that end when this one begins: of one type only the last one works, and of one help only one strength.</summary>
+    public string[] Ends(InfoForgeFormula other) => type != "" && other.type == type && other.name != name
+        ? Array.ConvertAll(other.varSet, set => set.name)
+        : [.. Strengths().Intersect(other.Strengths())];
 
     /// <summary>Null where the formula sets no variables.</summary>
     public PlayerVarValueSet?[]? GetVarSets(float mulDuration = 1, float mulIntAdd = 1) =>

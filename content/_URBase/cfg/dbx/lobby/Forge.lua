@@ -66,10 +66,10 @@ function Forge.Make(formula, costs)
     local offer = Offer.Open("Forge", formula.name, function(body)
         if not Offer.PayAll(body, "Forge", TableOf(costs)) then return false end
         local ended, known = {}, {}
-        for _, other in ipairs(Forge.Rivals(formula)) do
-            for _, set in pairs(other.varSet) do
-                if ZTWorldData.vars:Get(set.name) and not known[set.name] then ended[#ended + 1] = PlayerVarValueSet.New(set.name) end
-                known[set.name] = true
+        for _, other in ipairs(Forge.List("Stores")) do
+            for _, name in pairs(formula:Ends(other)) do
+                if ZTWorldData.vars:Get(name) and not known[name] then ended[#ended + 1] = PlayerVarValueSet.New(name) end
+                known[name] = true
             end
         end
         if #ended > 0 then ZTWorldData.vars:AS_Delete(ended, body) end
@@ -95,7 +95,7 @@ function Forge.Rest(formula, body)
     end
 end
 
--- What ends when this one begins.
+-- Others that end when this one begins.
 function Forge.Rivals(formula)
-    return TableOf(Forge.List("Stores"), function(other) return formula:Ends(other) end)
+    return TableOf(Forge.List("Stores"), function(other) return other ~= formula and #formula:Ends(other) > 0 end)
 end

@@ -12,7 +12,8 @@ function Stores.SecondsLeft(formula)
         if over and over - tonumber(VaelNetworkTime.timeTS) >= 1000 then return (over - tonumber(VaelNetworkTime.timeTS)) // 1000 end
         if var and not over and var.valueInt == set.valueInt then return math.huge end
     end
-    if #formula.rewards > 0 and not Forge.BringsNews(formula.rewards) then return math.huge end
+    local sets = #formula.varSet + #formula.stateSet + #formula.scStateSet
+    if sets == 0 and #formula.rewards > 0 and not Forge.BringsNews(formula.rewards) then return math.huge end
 end
 
 -- Seconds that it works; 0 for good.
