@@ -53,6 +53,17 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void AShopCanDoWithoutFuel()
+    {
+        Change("Define/PlayerItem.xml", "name=\"FuelBox\"", "name=\"OldBox\"");
+        Change("Define/ShopProduct.xml", "name=\"FuelBox\" sort", "name=\"FuelBox\" enable=\"false\" sort");
+        Assert.That(InfoPlayerItem.Init());
+        Begin();
+        Open("Shop");
+        Assert.That(page.transform.Find("List/Offers/Products/PartChest")!.sceneObject.isActive);
+    }
+
+    [Test]
     public void NobodyPaysTwiceForWhatHeHasForGood()
     {
         Change("Define/ShopProduct.xml", "clazz=\"PlayerItem\" name=\"PartChest\"", "clazz=\"PlayerPermission\" name=\"CustomUnitSkin.MF_Anvil.Ember\"");

@@ -128,17 +128,17 @@ function ShopPage:ShowCard(card, offer)
         return
     end
     local ships = isShip and ShopPage.ShipsLike(reward) or 0
-    card:Text("Note", ships > 0 and VaelLocalization.FormatUI("Shop", "Yours", ships) or ShopPage.Note(offer.product))
+    card:Text("Note", ships > 0 and VaelLocalization.FormatUI("Shop", "Yours", ships) or ShopPage.Note(offer.product, reward))
     card:TextColor("Note", ships > 0 and Colors.paleGold or Colors.quiet)
     card:Text("Price", ShopPage.Price(offer.product))
     card:TextColor("Price", offer.product.gameCost:CheckBalance() and Colors.paleGold or Colors.unpaid)
     card:OnTap("", function() self:Choose(offer.product) end)
 end
 
--- What it is, and of a price that no page shows, how much the player has. A box of fuel tells its battles.
-function ShopPage.Note(product)
-    local battles = tonumber(InfoPlayerItem.Get("FuelBox").usageParam) // math.max(1, Fuel.Price())
-    return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, Amount(product.gameCost.balance), battles)
+-- What it is, and of a price that no page shows, how much the player has. Fuel tells for how many battles it is.
+function ShopPage.Note(product, reward)
+    local fuel = reward.name == "FuelBox" and reward.amount * tonumber(InfoPlayerItem.Get("FuelBox").usageParam) or 0
+    return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, Amount(product.gameCost.balance), fuel // math.max(1, Fuel.Price()))
 end
 
 function ShopPage.Price(product)
