@@ -73,6 +73,7 @@ internal static class RewardCheck
            }
            where problem is not null
            select new Mistake(value.file, value.line, $"<{value.outer!.Name}> must be more than 0: {problem}"),
+        .. FreeStars(values),
         .. Packages(values),
         .. from set in values
            where set.record is InfoPartSet && set.member?.Name == nameof(InfoPartSet.name)
@@ -114,6 +115,25 @@ internal static class RewardCheck
                     record: VaelXmlField<int> cost,
                 } && cost.value > tank)
                 yield return new Mistake(value.file, value.line, $"<{value.outer.Name}> takes {cost}, but a full tank holds {tank}");
+    }
+
+    /// <summary>Qualities whose stars have no price. Whoever wants them free leaves their price empty.</summary>
+    private static IEnumerable<Mistake> FreeStars(List<XmlValue> values)
+    {
+        foreach (var value in values)
+        {
+            if (value is not
+                {
+                    owner: ConfigPartQuality.SOperEnables kind,
+                    record: ConfigPartQuality.SOperEnable { starUp: true } allowed,
+                    member.Name: nameof(allowed.quality),
+                })
+                continue;
+            for (var quality = allowed.quality; quality <= Math.Max(allowed.quality, ConfigPartRandom.bestQuality); quality++)
+                if (kind.Get(quality) == allowed && !Array.Exists(ConfigPartPrice._.StarUpConsume, price => price.quality == quality))
+                    yield return new Mistake(value.file, value.line,
+                        $"starUp=\"true\" makes stars free for quality=\"{quality}\": Data/Config/PartPrice.xml has no <StarUpConsume> for it");
+        }
     }
 
     /// <summary>Parts and traits of a package are found by those who have its permission.</summary>

@@ -37,6 +37,9 @@ public class ConfigPartQuality : ConfigTable<ConfigPartQuality>
     public class SOperEnables
     {
         [XmlElement("Quality")] public SOperEnable[] quality = [];
+
+        /// <summary>A quality that is not listed counts as the first one.</summary>
+        public SOperEnable Get(int quality) => Array.Find(this.quality, line => line.quality == quality) ?? this.quality[0];
     }
 
     public class SOperEnable
@@ -50,14 +53,9 @@ public class ConfigPartQuality : ConfigTable<ConfigPartQuality>
     public static int Get_AffixCountPost(PartSub sub, int quality) => GetAffixCount(sub, quality).post;
     public static int Get_AffixCountRandom(PartSub sub, int quality) => GetAffixCount(sub, quality).random;
 
-    /// <summary>What may be done with such a part: nothing with one that is not known today. A quality that is not listed counts as the first one.</summary>
-    public static SOperEnable Get_TypeOperEnable(PartType type, PartSub sub, int quality)
-    {
-        if (type == PartType.Error)
-            return new();
-        var row = _.OperEnable[type == PartType.MainFrame ? 0 : sub == PartSub.ModuleHero ? 1 : 2].quality;
-        return Array.Find(row, q => q.quality == quality) ?? row[0];
-    }
+    /// <summary>What may be done with such a part: nothing with one that is not known today.</summary>
+    public static SOperEnable Get_TypeOperEnable(PartType type, PartSub sub, int quality) =>
+        type == PartType.Error ? new() : _.OperEnable[type == PartType.MainFrame ? 0 : sub == PartSub.ModuleHero ? 1 : 2].Get(quality);
 
     protected override void OnLoaded()
     {
