@@ -32,13 +32,14 @@ internal static class MissionCheck
         where problem is not null
         select new Mistake(value.file, value.line, $"quest=\"{value.text}\" {problem}");
 
-    /// <summary>Whoever has to dig has two clocks: one ends the battle, and the page of the mission tells the other.</summary>
+    /// <summary>Whoever has to dig has two clocks: the battle shows one, and the page of the mission tells the other. The first that is over ends it.</summary>
     private static IEnumerable<Mistake> Clocks(List<XmlValue> values) =>
         from value in values
         where value.record is InfoMissionList.Quest { loseQuest: "MineDefeat" } && value.member?.Name == nameof(InfoMissionList.Quest.loseQuest)
         let quest = (InfoMissionList.Quest)value.record!
-        where (quest.loseQuestParam == "0" ? $"{BattleResultConditionMineDefeat.UsualLimit}" : quest.loseQuestParam) != $"{quest.time}"
-        select new Mistake(value.file, value.line, $"loseQuestParam=\"{quest.loseQuestParam}\" ends the battle, but players are told time=\"{quest.time}\"");
+        let shown = quest.loseQuestParam == "0" ? $"{BattleResultConditionMineDefeat.UsualLimit}" : quest.loseQuestParam
+        where shown != $"{quest.time}"
+        select new Mistake(value.file, value.line, $"loseQuestParam=\"{quest.loseQuestParam}\" shows {shown} seconds in the battle, but players are told time=\"{quest.time}\" before it");
 
     /// <summary>On one side all ships of a name share one design, and with it their level and stars.</summary>
     private static IEnumerable<Mistake> Levels(List<XmlValue> values, KnownNames known) =>
@@ -130,15 +131,18 @@ internal static class MissionCheck
         var template = Resources.Load<SceneObject>($"Model/BattleObject/{ground}");
         if (template == null)
             return [$"there is no Model/BattleObject/{ground}"];
-        if (known.ComplainOfText("Lobby", ground) is { } silence)
-            return [$"\"{ground}\" {silence}"];
+        string[] silence = known.ComplainOfText("Lobby", ground) is { } problem ? [$"\"{ground}\" {problem}"] : [];
         var places = template.GetAllBelow<BattleUnitContainerSlot>(inactive: true).ConvertAll(slot => slot.name);
         var units = UnitContainerDefine.Get(crew) ?? [];
-        return (from unit in units
-                where unit.rule == "" && !places.Contains(unit.slotName)
-                select $"{unit.unitName} of {crew} has no place: slotName=\"{unit.slotName}\" is none of {ground}{Suggestion.For(unit.slotName, places)}")
-            .Concat(from place in units.GroupBy(unit => unit.slotName)
-                    where place.Key != "" && place.Count() > 1
-                    select $"slotName=\"{place.Key}\" of {crew} has room for one, but {string.Join(" and ", place.Select(unit => unit.unitName))} stand there");
+        return
+        [
+            .. silence,
+            .. from unit in units
+               where unit.rule == "" && !places.Contains(unit.slotName)
+               select $"{unit.unitName} of {crew} has no place: slotName=\"{unit.slotName}\" is none of {ground}{Suggestion.For(unit.slotName, places)}",
+            .. from place in units.GroupBy(unit => unit.slotName)
+               where place.Key != "" && place.Count() > 1
+               select $"slotName=\"{place.Key}\" of {crew} has room for one, but {string.Join(" and ", place.Select(unit => unit.unitName))} stand there",
+        ];
     }
 }
