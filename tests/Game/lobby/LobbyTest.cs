@@ -602,24 +602,53 @@ public class LobbyTest : SessionTest
         yard.SlotLayerChange(SlotLayer.Weapon);
         yard.partWarehouseView.SelectPage(2);
         Run(seconds: 1);
-        PartListViewSubFilterListPanel.Change(() => PartListViewSubFilterListPanel.partSubFilter = PartSub.WeaponLight);
+        yard.partWarehouseView.subFilterList.partSubFilter = PartSub.WeaponLight;
         Assert.That((yard.partWarehouseView.curPage, yard.partWarehouseView.pageCount), Is.EqualTo((0, 3)));
     }
 
     [Test]
-    public void WhatTheStoreWasAskedForNarrowsNoOtherList()
+    public void EachListOfPartsKeepsItsOwnChoice()
     {
-        WorldData.parts.AddInList(new DataPart(PartDefine.GetItem("SH_Bulwark")!));
+        foreach (var name in Enumerable.Repeat("WL_Needler", 25).Append("WH_RailGun"))
+            WorldData.parts.AddInList(new DataPart(PartDefine.GetItem(name)!));
         var (yard, _) = OpenYard();
-        yard.SlotLayerChange(SlotLayer.Defence);
+        yard.SlotLayerChange(SlotLayer.Weapon);
+        Press(yard, "Kind2");
+        yard.partWarehouseView.SelectPage(2);
+        Run(seconds: 1);
         var count = yard.partWarehouseView.totalCount;
-        Assert.That(count, Is.Positive);
-        LobbyPageManager.instance!.Show("Parts");
+        Assert.That(State(yard), Is.EqualTo((2, count, "Kind2")));
+
+        foreach (var exit in new[] { ModalDialogExitCode.Cancel, ModalDialogExitCode.Yes })
+        {
+            var box = (PartWarehouseSelectMsgBox)VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouseSelect")!;
+            box.ShowSelect(PartViewOperationPanel.Kept(PartSub._Error), showFliter: true);
+            Run(seconds: 1);
+            Assert.That((Lit(box), box.partView.totalCount), Is.EqualTo(("", WorldData.parts.count)));
+            Press(box, "Attack");
+            Assert.That((Lit(box), box.partView.totalCount), Is.EqualTo(("Attack", 1)));
+            box.Exit(exit);
+            Run(seconds: 1);
+            Assert.That(State(yard), Is.EqualTo((2, count, "Kind2")));
+        }
+
+        pages.Show("Parts");
         Run(seconds: 2);
-        PartListViewSubFilterListPanel.Change(() => PartListViewSubFilterListPanel.partSub2Filter = "Mine");
-        LobbyPageManager.instance.GoBack();
+        Press(pages.curPage!, "Support");
+        pages.GoBack();
         Run(seconds: 2);
-        Assert.That((yard.sceneObject.isActiveInScene, yard.partWarehouseView.totalCount), Is.EqualTo((true, count)));
+        Assert.That(State(yard), Is.EqualTo((0, count, "Kind2")));
+
+        static (int page, int count, string signs) State(ZTUnitEditorPage yard) => (yard.partWarehouseView.curPage, yard.partWarehouseView.totalCount, Lit(yard));
+
+        static string Lit(EngineComponent list) => string.Join(' ',
+            list.GetAllBelow<PartListFilterButton>().Where(button => button is not PartListViewQualityFilterButton && button.highlight.isActive).Select(button => button.name));
+
+        static void Press(EngineComponent list, string name)
+        {
+            list.GetAllBelow<PartListFilterButton>().First(button => button.name == name).Get<Button>()!.OnPointerClick(new PointerEvent());
+            RunFrames(2);
+        }
     }
 
     [Test]

@@ -288,11 +288,7 @@ public class PartCardTest : SessionTest
         var store = Resources.Load<SceneObject>("GUI/Prefab/PartStore")!.Copy().Get<PartWarehouseView>()!;
         store.Init();
         store.Show(PartViewOperationPanel.Kept(PartSub._Error), PartSub._Error, PartGridButtonClickMode.None, SelectAdditionMsg.None, null);
-        PartListViewSubFilterListPanel.Change(() =>
-        {
-            ZTOption.partViewQualityFilter = PartListViewQualityFilterType.Good1;
-            PartListViewSubFilterListPanel.partSubFilter = PartSub.WeaponHeavy;
-        });
+        PartListViewSubFilterListPanel.ChooseQuality(PartListViewQualityFilterType.Good1);
         Assert.That(store.totalCount, Is.Zero);
         var box = (PartWarehouseSelectMsgBox)VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouseSelect")!;
         box.ShowSelect(PartViewOperationPanel.Kept(PartSub._Error));

@@ -10,6 +10,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
 
     public CanvasGroup canvasGroup;
     public Text textCapacity;
+    public PartListViewSubFilterListPanel subFilterList;
 
     /// <summary>Shown instead of parts when none fits. Below a single row there is room for how they get onto the ship.</summary>
     public Text textEmpty;
@@ -20,10 +21,8 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
     {
         _page = GetAbove<ZTUnitPage>()!;
         _page.onSlotLayerChange += ShowLayer;
+        subFilterList.onFilterChanged += ShowAnew;
     }
-
-    public override void OnEnable() => PartListViewSubFilterListPanel.onFilterChanged += ShowAnew;
-    public override void OnDisable() => PartListViewSubFilterListPanel.onFilterChanged -= ShowAnew;
 
     /// <summary>Other parts may fit now. Stays on its page.</summary>
     public void Reload()
@@ -83,7 +82,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
         if (!isOpen)
             return;
         if (isNew)
-            PartListViewSubFilterListPanel.Clear();
+            subFilterList.Clear();
         ShowAnew();
         if (!isNew)
             return;
@@ -103,7 +102,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
 
     private void Query()
     {
-        PartListViewSubFilterListPanel.Narrow(All());
+        subFilterList.Narrow(All());
         _parts = _filter.Get();
     }
 

@@ -126,10 +126,9 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
 
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         _page.SlotChange(slot!);
-        if (PartListViewSubFilterListPanel.partSubFilter != slot!.slotEnable)
-            PartListViewSubFilterListPanel.Change(() => PartListViewSubFilterListPanel.partSubFilter = slot.slotEnable);
         if (_page is not ZTUnitEditorPage yard)
             return;
+        yard.partWarehouseView.subFilterList.partSubFilter = slot!.slotEnable;
         var how = !yard.partWarehouseView.isEmpty ? "DragPartHere" : slot.slotEnable == PartSub.ModuleHero ? "NoCaptainIsFree" : "NoPartIsFree";
         VaelPopupTextWindow.ShowMsgWithKey(how, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)));
     }

@@ -1,10 +1,6 @@
-/// <summary>Narrows lists of parts. All lists show the same choice, and hear of each change.</summary>
+/// <summary>Narrows one list of parts: each has its own, with a choice of its own. Only the quality is the same in all of them.</summary>
 public class PartListViewSubFilterListPanel : EngineComponent
 {
-    public static PartSub partSubFilter;
-    public static string partSub2Filter = "", partCategoryMain = "";
-    public static event Action? onFilterChanged;
-
     private static readonly (PartListViewQualityFilterType type, int quality)[] _qualities =
     [
         (PartListViewQualityFilterType.All, -1),
@@ -16,11 +12,12 @@ public class PartListViewSubFilterListPanel : EngineComponent
         (PartListViewQualityFilterType.Legendary5, PartQuality.Legendary5),
     ];
 
-    static PartListViewSubFilterListPanel() => GameLoop.onReset += () =>
-    {
-        onFilterChanged = null;
-        Clear();
-    };
+    /// <summary>Heard by all lists.</summary>
+    public static event Action? onQualityChanged;
+
+    public event Action? onFilterChanged;
+
+    static PartListViewSubFilterListPanel() => GameLoop.onReset += () => onQualityChanged = null;
 
     /// <summary>The row of buttons.</summary>
     public SceneObject? partSubFilterList;
@@ -34,16 +31,17 @@ public class PartListViewSubFilterListPanel : EngineComponent
     public Button? buttonQualityFilterShow;
     public Text? textQualityFilterShow;
 
-    public static void Clear()
-    {
-        if ((partSubFilter, partSub2Filter, partCategoryMain) != (PartSub._Error, "", ""))
-            Change(() => (partSubFilter, partSub2Filter, partCategoryMain) = (PartSub._Error, "", ""));
-    }
+    /// <summary><see cref="PartSub._Error"/> for all.</summary>
+    public PartSub partSubFilter { get; set => Choose(ref field, value); }
 
-    public static void Change(Action change)
+    // Empty for all.
+    public string partSub2Filter { get; set => Choose(ref field, value); } = "";
+    public string partCategoryMain { get; set => Choose(ref field, value); } = "";
+
+    public static void ChooseQuality(PartListViewQualityFilterType type)
     {
-        change();
-        onFilterChanged?.Invoke();
+        ZTOption.partViewQualityFilter = type;
+        onQualityChanged?.Invoke();
     }
 
     /// <summary>For words; signs have their own colours.</summary>
@@ -60,8 +58,15 @@ public class PartListViewSubFilterListPanel : EngineComponent
     /// <summary>-1 for any.</summary>
     public static int GetQualityFilter(PartListViewQualityFilterType type) => Array.Find(_qualities, q => q.type == type).quality;
 
-    /// <summary>Adds what the player chose.</summary>
-    public static void Narrow(PartFilter filter)
+    public void Clear()
+    {
+        partSubFilter = PartSub._Error;
+        partSub2Filter = "";
+        partCategoryMain = "";
+    }
+
+    /// <summary>Adds what the player chose here.</summary>
+    public void Narrow(PartFilter filter)
     {
         if (partSubFilter != PartSub._Error)
             filter.SetPartSub(partSubFilter);
@@ -73,12 +78,12 @@ public class PartListViewSubFilterListPanel : EngineComponent
 
     public override void OnEnable()
     {
-        onFilterChanged += FilterChanged;
+        onQualityChanged += FilterChanged;
         FilterChanged();
         canvas.Live()?.blocksPointer = true;
     }
 
-    public override void OnDisable() => onFilterChanged -= FilterChanged;
+    public override void OnDisable() => onQualityChanged -= FilterChanged;
 
     public virtual void FilterChanged()
     {
@@ -105,6 +110,15 @@ public class PartListViewSubFilterListPanel : EngineComponent
     internal static (string, Color) Words(PartListViewQualityFilterType type) => GetQualityFilter(type) is >= 0 and var quality
         ? (VaelLocalization.Get("Quality", $"i{quality}"), ConstCommon.partQualityColors[quality])
         : (VaelLocalization.GetUI("PartInfo", "AllQualities"), TextUtils.normalTextColor);
+
+    private void Choose<T>(ref T chosen, T value)
+    {
+        if (Equals(chosen, value))
+            return;
+        chosen = value;
+        FilterChanged();
+        onFilterChanged?.Invoke();
+    }
 }
 
 /// <summary>Narrows a list while it is on; the next touch widens it again.</summary>
@@ -113,13 +127,20 @@ public abstract class PartListFilterButton : EngineComponent
     public SceneObject highlight;
     public Text? text;
 
+    /// <summary>Of the list that it narrows.</summary>
+    protected PartListViewSubFilterListPanel filters { get; private set; } = null!;
+
     protected abstract bool isChosen { get; set; }
 
-    public override void Awake() => Get<Button>()!.onClick += () =>
+    public override void Awake()
     {
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        PartListViewSubFilterListPanel.Change(() => isChosen = !isChosen);
-    };
+        filters = GetAbove<PartListViewSubFilterListPanel>()!;
+        Get<Button>()!.onClick += () =>
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+            isChosen = !isChosen;
+        };
+    }
 
     // Others change the choice too: the page, and places of ships.
     public override void Update()
@@ -136,8 +157,8 @@ public class PartListViewSubFilterButton : PartListFilterButton
 
     protected override bool isChosen
     {
-        get => PartListViewSubFilterListPanel.partSubFilter == sub;
-        set => PartListViewSubFilterListPanel.partSubFilter = value ? sub : PartSub._Error;
+        get => filters.partSubFilter == sub;
+        set => filters.partSubFilter = value ? sub : PartSub._Error;
     }
 
     /// <param name="sub"><see cref="PartSub._Error"/> hides the button.</param>
@@ -164,8 +185,8 @@ public class PartListViewSub2FilterButton : PartListFilterButton
 
     protected override bool isChosen
     {
-        get => PartListViewSubFilterListPanel.partSub2Filter == sub2;
-        set => PartListViewSubFilterListPanel.partSub2Filter = value ? sub2 : "";
+        get => filters.partSub2Filter == sub2;
+        set => filters.partSub2Filter = value ? sub2 : "";
     }
 
     public void Init(string sub2)
@@ -184,8 +205,8 @@ public class PartListViewCategoryFilterButton : PartListFilterButton
 
     protected override bool isChosen
     {
-        get => PartListViewSubFilterListPanel.partCategoryMain == cateogry;
-        set => PartListViewSubFilterListPanel.partCategoryMain = value ? cateogry : "";
+        get => filters.partCategoryMain == cateogry;
+        set => filters.partCategoryMain = value ? cateogry : "";
     }
 
     public override void Awake()
@@ -214,7 +235,7 @@ public class PartListViewQualityFilterButton : PartListFilterButton
     protected override bool isChosen
     {
         get => ZTOption.partViewQualityFilter == type;
-        set => ZTOption.partViewQualityFilter = value ? type : PartListViewQualityFilterType.All;
+        set => PartListViewSubFilterListPanel.ChooseQuality(value ? type : PartListViewQualityFilterType.All);
     }
 
     public override void OnEnable()

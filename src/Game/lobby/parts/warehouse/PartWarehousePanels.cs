@@ -91,7 +91,7 @@ public class PartWarehouseSelectMsgBox : VaelModalDialog
 
     private void ResetFilter(bool showFliter)
     {
-        PartListViewSubFilterListPanel.Change(() => ZTOption.partViewQualityFilter = PartListViewQualityFilterType.All);
+        PartListViewSubFilterListPanel.ChooseQuality(PartListViewQualityFilterType.All);
         partView.subFilterList.Live()?.canvas.Live()?.blocksPointer = showFliter;
     }
 

@@ -55,9 +55,9 @@ public partial class PartWarehouseView : VaelPageGridView
         _onClick = onClick;
         _onLongPress = onLongPress;
         viewFilter = new PartWarehouseViewFilter(partFilter, partRType);
-        PartListViewSubFilterListPanel.Clear();
+        subFilterList.Live()?.Clear();
         ShowSub2();
-        _parts = viewFilter.GetParts();
+        _parts = viewFilter.GetParts(subFilterList);
         ShowView(_parts.Count);
         foreach (var type in _types)
             type.Init(this);
@@ -67,7 +67,7 @@ public partial class PartWarehouseView : VaelPageGridView
     /// <summary>There may be other parts now. Stays on its page.</summary>
     public void Reload()
     {
-        _parts = viewFilter.GetParts();
+        _parts = viewFilter.GetParts(subFilterList);
         ReloadView(_parts.Count);
         ShowState();
     }
@@ -82,19 +82,23 @@ public partial class PartWarehouseView : VaelPageGridView
     public void ChangeFilter(PartSub type)
     {
         viewFilter.ChangeType(type);
-        PartListViewSubFilterListPanel.Clear();
+        subFilterList.Live()?.Clear();
         ShowSub2();
-        _parts = viewFilter.GetParts();
+        _parts = viewFilter.GetParts(subFilterList);
         ShowView(_parts.Count);
         ShowState();
     }
 
-    public override void OnEnable() => PartListViewSubFilterListPanel.onFilterChanged += Reload;
+    public override void OnEnable()
+    {
+        PartListViewSubFilterListPanel.onQualityChanged += Reload;
+        subFilterList.Live()?.onFilterChanged += Reload;
+    }
 
     public override void OnDisable()
     {
-        PartListViewSubFilterListPanel.onFilterChanged -= Reload;
-        PartListViewSubFilterListPanel.Clear(); // or it would narrow the next list, which may have no sign for it
+        PartListViewSubFilterListPanel.onQualityChanged -= Reload;
+        subFilterList.Live()?.onFilterChanged -= Reload;
     }
 
     public override void OnItemShow(int index, SceneObject frame)
@@ -150,7 +154,8 @@ public class PartWarehouseViewFilter(PartFilter pf, PartSub partSub)
             this.partSub = partSub;
     }
 
-    public List<DataPart> GetParts()
+    /// <param name="filters">What the player chose for this list.</param>
+    public List<DataPart> GetParts(PartListViewSubFilterListPanel? filters)
     {
         if (!enableChangeType)
             return orignPartFilter.Get();
@@ -159,7 +164,7 @@ public class PartWarehouseViewFilter(PartFilter pf, PartSub partSub)
             narrowed.SetPartSub(partSub);
         if (PartListViewSubFilterListPanel.GetQualityFilter(ZTOption.partViewQualityFilter) is >= 0 and var quality)
             narrowed.SetQuality(quality);
-        PartListViewSubFilterListPanel.Narrow(narrowed);
+        filters.Live()?.Narrow(narrowed);
         return narrowed.Get();
     }
 
