@@ -651,6 +651,19 @@ public class LobbyTest : SessionTest
         }
     }
 
+    [TestCase("Attack", "Attack")]
+    [TestCase("Defence", "", Description = "no heavy gun defends")]
+    public void APlaceThatIsTouchedShowsWhatFitsThere(string category, string left)
+    {
+        WorldData.parts.AddInList(new DataPart(PartDefine.GetItem("WH_RailGun")!));
+        var (yard, _) = OpenYard();
+        yard.SlotLayerChange(SlotLayer.Weapon);
+        var store = yard.partWarehouseView;
+        store.subFilterList.partCategoryMain = category;
+        yard.GetAllBelow<ZTUnitEditorUnitSlot>().First(place => place.slot!.slotEnable == PartSub.WeaponHeavy).OnPointerClick(new PointerEvent());
+        Assert.That((store.subFilterList.partSubFilter, store.subFilterList.partCategoryMain, store.totalCount), Is.EqualTo((PartSub.WeaponHeavy, left, 1)));
+    }
+
     [Test]
     public void ANewNameStandsAboveThePagesAtOnce()
     {

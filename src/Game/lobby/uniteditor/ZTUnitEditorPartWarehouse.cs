@@ -34,6 +34,16 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
         ShowState();
     }
 
+    /// <summary>What fits a place. Whatever else was chosen gives way if it would leave nothing.</summary>
+    public void ShowFor(PartSub kind)
+    {
+        subFilterList.partSubFilter = kind;
+        if (!isEmpty)
+            return;
+        subFilterList.partSub2Filter = "";
+        subFilterList.partCategoryMain = "";
+    }
+
     /// <summary>Draws its parts as they are now.</summary>
     public void Refresh()
     {

@@ -128,7 +128,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         _page.SlotChange(slot!);
         if (_page is not ZTUnitEditorPage yard)
             return;
-        yard.partWarehouseView.subFilterList.partSubFilter = slot!.slotEnable;
+        yard.partWarehouseView.ShowFor(slot!.slotEnable);
         var how = !yard.partWarehouseView.isEmpty ? "DragPartHere" : slot.slotEnable == PartSub.ModuleHero ? "NoCaptainIsFree" : "NoPartIsFree";
         VaelPopupTextWindow.ShowMsgWithKey(how, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)));
     }
