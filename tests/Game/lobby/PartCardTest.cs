@@ -280,20 +280,26 @@ public class PartCardTest : SessionTest
         Assert.That(SceneObject.FindOne<VaelMessageBox>()!.GetAllBelow<Text>().Select(text => text.text), Has.Some.Contain("paid for this captain's levels"));
     }
 
-    /// <summary>Its own list, and the store from which it was opened.</summary>
     [Test]
-    public void ABoxThatShowsAllQualitiesSaysSo()
+    public void ABoxShowsAllQualitiesAndLeavesTheStoreBelowItAsItIs()
     {
         Spare("WL_Flak", quality: 0, traits: "");
         var store = Resources.Load<SceneObject>("GUI/Prefab/PartStore")!.Copy().Get<PartWarehouseView>()!;
         store.Init();
         store.Show(PartViewOperationPanel.Kept(PartSub._Error), PartSub._Error, PartGridButtonClickMode.None, SelectAdditionMsg.None, null);
-        PartListViewSubFilterListPanel.ChooseQuality(PartListViewQualityFilterType.Good1);
-        Assert.That(store.totalCount, Is.Zero);
-        var box = (PartWarehouseSelectMsgBox)VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouseSelect")!;
-        box.ShowSelect(PartViewOperationPanel.Kept(PartSub._Error));
-        foreach (var view in new[] { store, box.partView })
-            Assert.That((view.subFilterList!.textQualityFilterShow!.text, view.totalCount), Is.EqualTo(("All qualities", 1)));
+        store.subFilterList!.quality = PartListViewQualityFilterType.Good1;
+        for (var time = 0; time < 2; time++)
+        {
+            var box = (PartWarehouseSelectMsgBox)VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouseSelect")!;
+            box.ShowSelect(PartViewOperationPanel.Kept(PartSub._Error));
+            Assert.That(Shown(box.partView), Is.EqualTo(("All qualities", 1)));
+            box.partView.subFilterList!.quality = PartListViewQualityFilterType.Epic2;
+            Assert.That(Shown(store), Is.EqualTo(("Good", 0)));
+            box.ExitForce(ModalDialogExitCode.Cancel);
+            Run(seconds: 1);
+        }
+
+        static (string, int) Shown(PartWarehouseView view) => (view.subFilterList!.textQualityFilterShow!.text, view.totalCount);
     }
 
     /// <summary>Its window is used again.</summary>

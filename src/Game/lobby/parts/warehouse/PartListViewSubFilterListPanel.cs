@@ -1,4 +1,4 @@
-/// <summary>Narrows one list of parts: each has its own, with a choice of its own. Only the quality is the same in all of them.</summary>
+/// <summary>Narrows one list of parts: each has its own, with a choice of its own.</summary>
 public class PartListViewSubFilterListPanel : EngineComponent
 {
     private static readonly (PartListViewQualityFilterType type, int quality)[] _qualities =
@@ -12,12 +12,7 @@ public class PartListViewSubFilterListPanel : EngineComponent
         (PartListViewQualityFilterType.Legendary5, PartQuality.Legendary5),
     ];
 
-    /// <summary>Heard by all lists.</summary>
-    public static event Action? onQualityChanged;
-
     public event Action? onFilterChanged;
-
-    static PartListViewSubFilterListPanel() => GameLoop.onReset += () => onQualityChanged = null;
 
     /// <summary>The row of buttons.</summary>
     public SceneObject? partSubFilterList;
@@ -38,11 +33,8 @@ public class PartListViewSubFilterListPanel : EngineComponent
     public string partSub2Filter { get; set => Choose(ref field, value); } = "";
     public string partCategoryMain { get; set => Choose(ref field, value); } = "";
 
-    public static void ChooseQuality(PartListViewQualityFilterType type)
-    {
-        ZTOption.partViewQualityFilter = type;
-        onQualityChanged?.Invoke();
-    }
+    /// <summary>Begins with what was chosen last in any list.</summary>
+    public PartListViewQualityFilterType quality { get; set => Choose(ref field, value); } = ZTOption.partViewQualityFilter;
 
     /// <summary>For words; signs have their own colours.</summary>
     /// <param name="category">One of <see cref="PositionCategory"/>.</param>
@@ -74,22 +66,23 @@ public class PartListViewSubFilterListPanel : EngineComponent
             filter.SetPartSub2(partSub2Filter);
         if (partCategoryMain != "")
             filter.SetPartCategoryMain(partCategoryMain);
+
+        // Not all lists show it.
+        if (buttonQualityFilterShow != null && GetQualityFilter(quality) is >= 0 and var only)
+            filter.SetQuality(only);
     }
 
     public override void OnEnable()
     {
-        onQualityChanged += FilterChanged;
         FilterChanged();
         canvas.Live()?.blocksPointer = true;
     }
-
-    public override void OnDisable() => onQualityChanged -= FilterChanged;
 
     public virtual void FilterChanged()
     {
         buttonQualityFilterShow.Live()?.Get<WindowShowWithEffect>()?.Hide();
         if (textQualityFilterShow != null)
-            (textQualityFilterShow.text, textQualityFilterShow.color) = Words(ZTOption.partViewQualityFilter);
+            (textQualityFilterShow.text, textQualityFilterShow.color) = Words(quality);
     }
 
     /// <summary>One button for each secondary kind that there is among these.</summary>
@@ -234,8 +227,8 @@ public class PartListViewQualityFilterButton : PartListFilterButton
 
     protected override bool isChosen
     {
-        get => ZTOption.partViewQualityFilter == type;
-        set => PartListViewSubFilterListPanel.ChooseQuality(value ? type : PartListViewQualityFilterType.All);
+        get => filters.quality == type;
+        set => ZTOption.partViewQualityFilter = filters.quality = value ? type : PartListViewQualityFilterType.All;
     }
 
     public override void OnEnable()

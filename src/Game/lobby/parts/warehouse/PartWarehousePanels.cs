@@ -91,8 +91,10 @@ public class PartWarehouseSelectMsgBox : VaelModalDialog
 
     private void ResetFilter(bool showFliter)
     {
-        PartListViewSubFilterListPanel.ChooseQuality(PartListViewQualityFilterType.All);
-        partView.subFilterList.Live()?.canvas.Live()?.blocksPointer = showFliter;
+        if (partView.subFilterList.Live() is not { } filters)
+            return;
+        filters.quality = PartListViewQualityFilterType.All;
+        filters.canvas.Live()?.blocksPointer = showFliter;
     }
 
     private void ShowMany(PartFilter filter, SelectAdditionMsg addition, int maxCount) =>

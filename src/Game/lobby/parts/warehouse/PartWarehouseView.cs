@@ -89,17 +89,8 @@ public partial class PartWarehouseView : VaelPageGridView
         ShowState();
     }
 
-    public override void OnEnable()
-    {
-        PartListViewSubFilterListPanel.onQualityChanged += Reload;
-        subFilterList.Live()?.onFilterChanged += Reload;
-    }
-
-    public override void OnDisable()
-    {
-        PartListViewSubFilterListPanel.onQualityChanged -= Reload;
-        subFilterList.Live()?.onFilterChanged -= Reload;
-    }
+    public override void OnEnable() => subFilterList.Live()?.onFilterChanged += Reload;
+    public override void OnDisable() => subFilterList.Live()?.onFilterChanged -= Reload;
 
     public override void OnItemShow(int index, SceneObject frame)
     {
@@ -162,8 +153,6 @@ public class PartWarehouseViewFilter(PartFilter pf, PartSub partSub)
         var narrowed = orignPartFilter.Copy();
         if (partSub != PartSub._Error)
             narrowed.SetPartSub(partSub);
-        if (PartListViewSubFilterListPanel.GetQualityFilter(ZTOption.partViewQualityFilter) is >= 0 and var quality)
-            narrowed.SetQuality(quality);
         filters.Live()?.Narrow(narrowed);
         return narrowed.Get();
     }
