@@ -9,6 +9,7 @@ public class SkillTargetTest : SkillTest
     [TestCase("SkillTargetEnemyMainInRay", 90, "", Description = "not ahead")]
     [TestCase("SkillTargetEnemyMainNoDisLimit", 10, "side")]
     [TestCase("SkillTargetSelf", 0, "self")]
+    [TestCase("SkillTargetSelfInFight", 90, "self")]
     [TestCase("SkillTargetSelfHpRecover", 0, "")]
     public void Finds(string finder, float castDistance, string found)
     {
@@ -91,6 +92,7 @@ public class SkillTargetTest : SkillTest
     /// <summary>In reach is 90; the enemy lies behind, and the guns look ahead.</summary>
     [TestCase("SkillTargetEnemyMain", 0, "SkillTargetNoFound")]
     [TestCase("SkillTargetEnemyMain", -200, "SkillTargetFar")]
+    [TestCase("SkillTargetSelfInFight", -200, "SkillTargetFar")]
     [TestCase("SkillTargetEnemyMainInRay", -60, "SkillTargetAside")]
     [TestCase("SkillTargetSelfHpRecover", 0, "SkillTargetUnhurt")]
     public void SaysWhyThereIsNobody(string finder, float enemyAt, string reason)

@@ -56,6 +56,15 @@ public class SkillTargetEnemyMainInRay(Skill skill, Unit caller) : SkillTargetEn
     protected override float fireAngle => 3;
 }
 
+/// <summary>The one who casts it, once it fights somebody near enough. What it gains helps it against the next one, too.</summary>
+public class SkillTargetSelfInFight(Skill skill, Unit caller) : SkillTargetEnemyMain(skill, caller)
+{
+    public override bool CheckCurTarget() => true;
+    public override Unit? GetUnit() => unit;
+    public override Unit? GetMultiUnit(int index) => unit;
+    public override Vector3 GetPoint() => default;
+}
+
 /// <summary>However far it is.</summary>
 public class SkillTargetEnemyMainNoDisLimit(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
 {
