@@ -116,6 +116,15 @@ public class SkillInfoTest : SkillTest
         Assert.That(info.GetInfoText(false, out _, false, false), Is.EqualTo("20"));
     }
 
+    [Test]
+    public void WhoeverSharesWordsSharesTheNamesOfTheirNumbers()
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        var info = Info(Ship(0, 0, 0), """<Misc destTextKey="Duet" /> <AttrBase changePercent="2000" /> <AttrStarUp changePercent="240" />""");
+        Assert.That(info.GetAttrStarUpText(), Is.EqualTo("At the end of the duet +2.4%\n"));
+    }
+
     [TestCase("AllHands", 0, "Repair +20%\nHull repaired +2%\n")]
     [TestCase("Duet", 0, "Takes less damage +0.6%\nAt the end of the duet +2.4%\n")]
     [TestCase("CrossBracing", 5, "Defence +2\n")]

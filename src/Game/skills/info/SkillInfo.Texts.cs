@@ -80,9 +80,10 @@ public partial class SkillInfo
         return infoSkill.GetSAGainText(unit == null || unit.isAssemblyUnit);
     }
 
-    /// <summary>What a number is called: for this skill, for all skills, or for everything.</summary>
+    /// <summary>What a number is called: for this skill, for the one whose words it shares, for all skills, or for everything.</summary>
     internal string _GetSkillAttrText(string attr) =>
         VaelLocalization.GetNullIfNull(VaelLocalization.Core, Numbers, $"{name}.{attr}")
+        ?? VaelLocalization.GetNullIfNull(VaelLocalization.Core, Numbers, $"{infoSkill.wordsKey}.{attr}")
         ?? VaelLocalization.GetNullIfNull(VaelLocalization.Core, Numbers, attr)
         ?? VaelLocalization.GetNullIfNull(VaelLocalization.Core, "Attribute", char.ToUpperInvariant(attr[0]) + attr[1..])
         ?? "Core-SkillAttr-" + attr;
