@@ -85,10 +85,11 @@ public class WorkshopTest : GameTest
         Assert.That((part["n"]!.asString, part["q"]!.asInt, part["i"]!.asInt), Is.EqualTo(("WL_Flak", PartQuality.Set10, 50)));
     }
 
-    [Test]
-    public void WhoeverPlaysOnAfterTheLastMissionIsWrittenTo()
+    [TestCase(12)]
+    [TestCase(13, TestName = "{m}(also after one that has left the table)")]
+    public void WhoeverPlaysOnAfterTheLastMissionIsWrittenTo(int won)
     {
-        PlayAs(Veteran);
+        PlayAs(Veteran.Replace("\"i\": 12", $"\"i\": {won}"));
         Take(StartOf("FirstContact"));
         Assert.That(ZTWorldData.passState.passPoint, Is.EqualTo(26), "as many points as the mission's number");
 

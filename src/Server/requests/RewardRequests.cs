@@ -137,9 +137,7 @@ internal static class RewardRequests
         foreach (var chest in rewards.OfType<RewardPlayerItem>())
             chest.Init(Campaign.ChestIn(mission, chest.name), chest.amount);
         rewards = rewards.Join();
-
-        // When the campaign is won, each victory counts for the service record, the last one too.
-        if (Math.Max(Passed(request), mission.id) == missions.Max(other => other.id))
+        if (Victories.CountsForRecord(request.lists.states, mission.id))
             rewards.Add(new RewardPassPoint(mission.id));
         return rewards;
     }

@@ -14,7 +14,7 @@ public static class Victories
     public static InfoMissionList.Mission? chosen;
 
     /// <summary>Whether something is there that waits for a mission.</summary>
-    /// <param name="condition">The mission's number. Where none is named, it is there from the start: the game's scripts read it in the same way.</param>
+    /// <param name="condition">The mission's number. Where none is named, it is there from the start.</param>
     public static bool IsOpen(DataPlayerStateList states, string? condition) => IsOpen(states.GetInt(State), condition);
 
     /// <inheritdoc cref="IsOpen(DataPlayerStateList, string?)"/>
@@ -26,8 +26,10 @@ public static class Victories
 
     /// <summary>The highest difficulty that the player may choose. Above 0 each one opens with the one before it, once all missions are won.</summary>
     public static int HighestOpen(DataPlayerStateList states, int mission) =>
-        states.GetInt(State) < InfoMission.defaultMissionList.missions.Max(other => other.id) ? 0
-            : Math.Min(Hardest(states, mission) + 1, ConfigDifficulty.GetCount());
+        AreAllWon(states.GetInt(State)) ? Math.Min(Hardest(states, mission) + 1, ConfigDifficulty.GetCount()) : 0;
+
+    /// <summary>When the campaign is won, each victory counts for the service record, the last one too.</summary>
+    public static bool CountsForRecord(DataPlayerStateList states, int mission) => AreAllWon(Math.Max(states.GetInt(State), mission));
 
     /// <summary>Whether somebody has to dig soon: in the first mission that is not won yet, or in the one that the player has chosen.</summary>
     public static bool IsOreWanted(DataPlayerStateList states) => chosen is { wantsOre: true }
@@ -40,4 +42,6 @@ public static class Victories
         won[mission - 1] = (char)('0' + Math.Max(difficulty, won[mission - 1] - '0'));
         return new(won);
     }
+
+    private static bool AreAllWon(int last) => InfoMission.defaultMissionList.missions.TrueForAll(mission => mission.id <= last);
 }

@@ -41,9 +41,7 @@ function MissionPage:Choose(difficulty)
     local rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(Missions.Win(self.point).rewards, difficulty, false)):Join()
     rewards:DropHeld()
 
-    -- For the service record: the victory that ends the campaign counts, too.
-    local isLast = self.point == Missions.points[#Missions.points]
-    if isLast or Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end
+    if Victories.CountsForRecord(ZTWorldData.states, self.mission.id) then rewards:Add(RewardPassPoint.New(self.mission.id)) end
 
     -- Four have room side by side. A fifth one takes some of the room of the goal, and more of them are smaller.
     local cells, count = self.view:At("Reward/Cells"), #TableOf(rewards)
