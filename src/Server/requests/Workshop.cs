@@ -49,7 +49,7 @@ internal static class Workshop
         return RewardFactory.CreateByArray([.. formula.rewards.Where(reward => !IsFelt(reward))], player: request.player.holdings);
     }
 
-    private static bool IsOpen(InfoForgeFormula formula, int won) => formula.openAlways || Victories.IsOpen(won, formula.openCondition);
+    private static bool IsOpen(InfoForgeFormula formula, int won) => Victories.IsOpen(won, formula.waitsFor);
 
     /// <summary>Morale is no thing that could be handed over later.</summary>
     private static bool IsFelt(InfoReward reward) => reward.clazz == RewardClazz.ScPlayerItem;

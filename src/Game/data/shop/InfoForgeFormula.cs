@@ -26,6 +26,9 @@ public class InfoForgeFormula : InfoOffer
     [XmlElement("ScStateSet")] public InfoVarSet[] scStateSet = [];
     [XmlIgnore] public string forgeMainTypeName = "";
 
+    /// <summary>The mission that has to be won before; empty for none.</summary>
+    public string waitsFor => openAlways ? "" : openCondition;
+
     /// <summary>Variables of a formula that end when this one begins: of one type only the last one works, and of one help only one strength.</summary>
     public string[] Ends(InfoForgeFormula other) => type != "" && other.type == type && other.name != name
         ? Array.ConvertAll(other.varSet, set => set.name)

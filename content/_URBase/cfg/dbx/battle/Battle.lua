@@ -36,7 +36,7 @@ function Battle.Leave() Battle.Decide(BattleResult.Left) end
 
 function Battle.PayFuel(mission)
     return Offer.Open("Mission", mission.key, function(body)
-        local price = ConfigMisc._.BattleFuelCost.value     -- may be nothing
+        local price = Fuel.Price()     -- may be nothing
         return (price == 0 or ZTWorldData.playerInfo:AS_FuelCost(price, body, "Battle"))
             and Offer.PayAll(body, "Battle", Stores.BattleCosts())
     end)

@@ -18,7 +18,7 @@ function Forge.IsWhole(formula)
 end
 
 -- From the mission on whose number it has.
-function Forge.CanMake(formula) return formula.openAlways or Missions.Passed() >= (tonumber(formula.openCondition) or 0) end
+function Forge.CanMake(formula) return Missions.IsDue(formula.waitsFor) end
 
 -- With the first formula that can be made.
 function Forge.IsOpen(kind) return #TableOf(Forge.List(kind), Forge.CanMake) > 0 end

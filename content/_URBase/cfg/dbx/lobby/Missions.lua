@@ -21,6 +21,9 @@ function Missions.Passed() return ZTWorldData.states:GetInt("MissionPass", false
 function Missions.IsWon(point) return Missions.Of(point).id <= Missions.Passed() end
 function Missions.IsOpen(point) return Missions.IsWon(point) or point == Missions.Next() end
 
+-- Whether something is there that waits for this mission, as the server sees it.
+function Missions.IsDue(condition) return Victories.IsOpen(ZTWorldData.states, condition) end
+
 -- Places beside the lane whose condition and flag hold: the mission that was won before they can be seen, and what an answer has left.
 -- A point's "openModule" is the script that knows it:
 -- ShowPoint(row, point) fills its place on the map, Waiting(point) counts what can be fetched there, IsThere(point) may hide it.
@@ -28,7 +31,7 @@ function Missions.Others()
     local memory = ZTWorldData.scStates:GetStr("Places", false)
     return TableOf(Missions.others, function(point)
         local module = Missions.Module(point)
-        return (tonumber(point.condition) or 0) <= Missions.Passed() and point:IsRemembered(memory) and (not module.IsThere or module.IsThere(point))
+        return Missions.IsDue(point.condition) and point:IsRemembered(memory) and (not module.IsThere or module.IsThere(point))
     end)
 end
 

@@ -54,7 +54,7 @@ function ShopPage:Open() self.isSeen = false end
 
 -- Some are sold from a mission on, whose number their table has. Nobody pays for what he has for good.
 function ShopPage.IsOpen(product)
-    return (tonumber(product.openCondition) or 0) <= Missions.Passed() and Forge.BringsNews(product.rewardList)
+    return Missions.IsDue(product.openCondition) and Forge.BringsNews(product.rewardList)
 end
 
 -- What the player has of these he opens or uses here; all else that is sold is for other pages.

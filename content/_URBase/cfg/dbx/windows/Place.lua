@@ -21,8 +21,7 @@ function Place.Event(point)
 end
 
 function Place.IsDue(point, event)
-    local passed = tonumber(event.condition) or 0
-    return passed <= Missions.Passed() and (passed == 0 or not Session.answered[point.id])
+    return Missions.IsDue(event.condition) and (event.condition == "" or not Session.answered[point.id])
 end
 
 function Place.IsThere(point) return Place.Event(point) ~= nil end

@@ -205,7 +205,7 @@ public class WorkshopPage : LobbyPagePanel
 
     private bool IsLookOpen(VaelButton button)
     {
-        if (_look is null or { openAlways: true } || Victories.IsOpen(WorldData.states, _look.openCondition))
+        if (_look is null || Victories.IsOpen(WorldData.states, _look.waitsFor))
             return true;
         button.errorMsg = VaelLocalization.FormatUI("Lobby", "AfterMission", _look.openCondition);
         return false;
