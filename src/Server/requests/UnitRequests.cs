@@ -45,7 +45,7 @@ internal static class UnitRequests
     {
         var record = request.body.One("driverSlotUnlock");
         var (unit, seat) = (Unit(request, record, "unitId"), record.Whole("driverSlotId", least: 0));
-        Request.Need(seat < ConfigDriver._.SlotUnlockCost.Length && request.player.level >= ConfigDriver.OpensAt(seat));
+        Request.Need(seat < unit.offeredSeats && request.player.level >= ConfigDriver.OpensAt(seat));
         request.trade.Price(ConfigDriver._.SlotUnlockCost[seat], unit.name);
     }
 

@@ -109,11 +109,13 @@ public class ChangedTablesTest : PageTest
     }
 
     /// <summary>The craft of players who were there before have three.</summary>
-    [Test]
-    public void ASeatThatTheTableHasNoLongerIsNotOffered()
+    [TestCase(2, 3)]
+    [TestCase(3, 2)]
+    public void ASeatThatTheTableHasNoLongerIsNotOffered(int levels, int prices)
     {
         Begin();
-        ConfigDriver._.SlotUnlockLevelRequire = [1, 10];
+        ConfigDriver._.SlotUnlockLevelRequire = ConfigDriver._.SlotUnlockLevelRequire[..levels];
+        ConfigDriver._.SlotUnlockCost = ConfigDriver._.SlotUnlockCost[..prices];
         Open("Craft");
         Assert.That(Shown(page.transform.Find("Pilots/Seats")!), Is.EqualTo(2));
         var card = Resources.Load<SceneObject>("GUI/MessageBox/PopupDriverListView")!.Copy().GetBelow<GenericUnitDriverListView>()!;

@@ -50,12 +50,15 @@ public class InfoDriver
         return names;
     }
 
-    /// <summary>A pilot for a unit, by chance; null when nobody can fly it.</summary>
+    /// <summary>Those whom chance sends for a unit.</summary>
+    public static List<string> GetComing(GenericType type, string genericName) =>
+        (type == GenericType.SimpleUnit ? GetAllowList(genericName) : GetSkillAllowList(genericName)).FindAll(name => Has(name) && Get(name).prob > 0);
+
+    /// <summary>A pilot for a unit, by chance; null when nobody comes.</summary>
     public static InfoDriver? RandomDriver(GenericType type, string genericName)
     {
-        var names = type == GenericType.SimpleUnit ? GetAllowList(genericName) : GetSkillAllowList(genericName);
         var draw = new VaelWeightEvent<string>();
-        foreach (var name in names)
+        foreach (var name in GetComing(type, genericName))
             draw.AddEvent(name, Get(name).prob);
         return draw.Get() is { } drawn ? Get(drawn) : null;
     }

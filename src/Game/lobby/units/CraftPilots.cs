@@ -66,9 +66,7 @@ public class GenericUnitDriverListView : EngineComponent
         for (var seat = 0; seat < drvierGridPanel.childCount; seat++)
         {
             var row = drvierGridPanel.Child(seat).Get<GenericUnitDriverListViewGrid>()!;
-            // One that the table has no longer stays while somebody sits there.
-            row.sceneObject.isActive = seat < craft.driverInstall.Count
-                && (seat < ConfigDriver._.SlotUnlockLevelRequire.Length || craft.GetDriverSlotInstall(seat) is not null);
+            row.sceneObject.isActive = seat < craft.driverInstall.Count && (seat < craft.offeredSeats || craft.GetDriverSlotInstall(seat) is not null);
             if (row.sceneObject.isActive)
                 row.Init(craft, seat);
         }

@@ -42,6 +42,12 @@ public class DataGenericUnitEx : DataGenericUnit
     public bool isUnlock => level > 0;
     public InfoGenericUnitResearch? research => InfoGenericUnitResearch.Get(name);
     public bool isReadyForUnlock => research is { } known && blueprint >= known.unlockCount && !isUnlock;
+
+    /// <summary>So many seats the tables offer to pilots: none where nobody ever comes. Any other stays while somebody sits there.</summary>
+    public int offeredSeats => research is { } known && InfoDriver.GetComing(known.genericType, name).Count > 0
+        ? Math.Min(ConfigDriver._.SlotUnlockCost.Length, ConfigDriver._.SlotUnlockLevelRequire.Length)
+        : 0;
+
     public string researchProgress => isUnlock ? VaelLocalization.GetUI("ResearchComplete") : $"{blueprint}/{research?.unlockCount}";
 
     /// <summary>The score as it was last worked out; -1 for not yet.</summary>

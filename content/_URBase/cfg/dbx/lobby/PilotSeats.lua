@@ -5,22 +5,11 @@ local grey, dark = VaelColor.HexStrToColor("8fa0b8ff"), VaelColor.HexStrToColor(
 
 local function word(key, ...) return VaelLocalization.FormatUI("Craft", key, ...) end
 
--- The pilots whom chance sends for a type.
-local function kindsFor(unit)
-    local kinds = {}
-    for _, name in pairs(InfoDriver.GetAllowList(unit.name)) do
-        local kind = InfoDriver.Get(name)
-        if kind.prob > 0 then kinds[#kinds + 1] = kind end
-    end
-    return kinds
-end
-
--- Those that the table offers, none for a type for which nobody comes. Any other stays while somebody sits there.
+-- Any that the table doesn't offer stays while somebody sits there.
 function PilotSeats.Show(view, path, unit)
-    local config, seats = ConfigDriver._, {}
-    local offered = #kindsFor(unit) > 0 and math.min(#config.SlotUnlockCost, #config.SlotUnlockLevelRequire) or 0
+    local seats = {}
     for seat = 0, #unit.slotLevel - 1 do
-        if seat < offered or unit:GetDriverSlotInstall(seat) then seats[#seats + 1] = seat end
+        if seat < unit.offeredSeats or unit:GetDriverSlotInstall(seat) then seats[#seats + 1] = seat end
     end
     view:List(path, seats, function(row, seat) PilotSeats.ShowSeat(row, unit, seat) end)
 end
@@ -92,8 +81,11 @@ end
 
 -- What the plainest pilots bring, those who come most often.
 function PilotSeats.Usual(unit)
-    local kinds, most, words = kindsFor(unit), 0, {}
-    for _, kind in ipairs(kinds) do most = math.max(most, kind.prob) end
+    local kinds, most, words = {}, 0, {}
+    for i, name in ipairs(TableOf(InfoDriver.GetComing(unit.research.genericType, unit.name))) do
+        kinds[i] = InfoDriver.Get(name)
+        most = math.max(most, kinds[i].prob)
+    end
     for _, kind in ipairs(kinds) do
         if kind.prob == most then words[#words + 1] = PilotSeats.New(kind.name, 0).desc end
     end
@@ -124,7 +116,7 @@ function PilotSeats.ShowMenu(button, unit, seat, pilot)
         end)
     end
     VaelUI.PopupMenu.VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(button.rect, Vector2(-1, 0)), function(list)
-        if #kindsFor(unit) > 0 then
+        if InfoDriver.GetComing(unit.research.genericType, unit.name).Count > 0 then
             entry(list, "Redraw", redraw, Page.Prices(redraw), function()
                 DataAPI.GenericUnits_DriverRecreate(unit.name, PilotSeats.Draw(unit, pilot.id), redraw)
             end)
