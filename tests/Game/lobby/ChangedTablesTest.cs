@@ -455,6 +455,24 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void AnErrandIsPaidWithoutWhatIsNoMore()
+    {
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("scPlayerStates", $$"""
+            [{"id": 8, "i": 0, "t": "{{ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp()}}",
+              "s": "[{\"id\": 1, \"done\": 99, \"rewards\": [{\"c\":\"PlayerItem\",\"n\":\"Gone\",\"a\":1}, {\"c\":\"Account\",\"n\":\"Money\",\"a\":70}]}]"}]
+            """));
+        LogIn();
+        var money = ZTWorldData.account.money;
+        Open("Quests");
+        Tap("DayRows/Win/Take");
+        Run(seconds: 1);
+        ExpectErrors();
+        LogIn();
+        Assert.That(ZTWorldData.account.money, Is.EqualTo(money + 70));
+    }
+
+    [Test]
     public void AWorkshopThatOffersNothingIsClosed()
     {
         Change("Define/Forge/Stores.xml", "<Forge ", "<Forge enable=\"false\" ");
