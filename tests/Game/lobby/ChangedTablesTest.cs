@@ -472,6 +472,20 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.account.money, Is.EqualTo(money + 70));
     }
 
+    /// <summary>The lesson would point at a way that is closed.</summary>
+    [TestCase(2, "Base")]
+    [TestCase(5, null)]
+    public void TheFirstChestIsTaughtOnlyWhereTheShopIsOpen(int opensAfter, string? page)
+    {
+        Change("Config/Misc.xml", "<ShopOpenMissionCondition value=\"2\"", $"<ShopOpenMissionCondition value=\"{opensAfter}\"");
+        Assert.That(ConfigMisc.Init());
+        VaelUIGuideInfo.Init();
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 2, "s": ""}]"""), ("playerItems", """[{"id": 11, "a": 1}]"""));
+        LogIn();
+        Assert.That(VaelLuaClient.instance.lua!.Run<string?>("return Lessons.PageOf('FirstChest')", "test"), Is.EqualTo(page));
+    }
+
     [Test]
     public void AWorkshopThatOffersNothingIsClosed()
     {

@@ -74,10 +74,11 @@ end
 function TutorialSystem.HasPlate() return hasSpare(function(part) return part.sub == PartSub.ModuleArmor end) end
 function TutorialSystem.HasDrill() return hasSpare(function(part) return part.name == "WH_Drill" end) end
 
--- Chests can be opened where they are won, too.
-function TutorialSystem.HasPartChest() return ZTWorldData.items:GetAmount("PartChest") > 0 end
+-- Chests can be opened where they are won, too, and the shop may still be closed.
+local function hasChest(name) return BasePage.HasShop() and ZTWorldData.items:GetAmount(name) > 0 end
+function TutorialSystem.HasPartChest() return hasChest("PartChest") end
 -- Whoever has opened one knows what it holds.
-function TutorialSystem.HasHeroChest() return ZTWorldData.items:GetAmount("HeroChest") > 0 and ZTWorldData.scStates:GetInt("LuckHero") == 0 end
+function TutorialSystem.HasHeroChest() return hasChest("HeroChest") and ZTWorldData.scStates:GetInt("LuckHero") == 0 end
 
 -- A ship of the fleet could have the first star of all.
 function TutorialSystem.HasFirstStar()
