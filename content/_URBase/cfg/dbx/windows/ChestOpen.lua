@@ -53,7 +53,7 @@ end
 function ChestOpen.About(reward)
     if reward.clazz ~= RewardClazz.Part then return "" end
     local traits = {}
-    for i, id in ipairs(TableOf(reward.dataPart.affixIds)) do
+    for i, id in ipairs(TableOf(reward.dataPart.affixIds, function(id) return InfoAffix.Get(id).active end)) do
         -- English lines end between them only.
         traits[i] = AffixShowInfo.New(InfoAffix.Get(id)):GetInfoText(false):gsub(" ", "\u{A0}"):gsub("\n", "   ")
     end
