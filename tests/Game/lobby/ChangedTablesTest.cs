@@ -666,11 +666,12 @@ public class ChangedTablesTest : PageTest
         ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
         LogIn();
         VaelLuaClient.instance.Call("Missions.Load");
-        Assert.That(Places(), Is.EqualTo("Arena LongQuay Buoy Wreck"));
+        Assert.That((Places(), Gift()), Is.EqualTo(("Arena LongQuay Buoy Wreck", (string?)null)));
 
         ZTWorldData.scStates.Get("Places")!.valueStr = """{"201": 0, "Lamp": "Lit again"}""";
-        Assert.That(Places(), Is.EqualTo("Arena Deepwell LongQuay Wreck Choir"));
+        Assert.That((Places(), Gift()), Is.EqualTo(("Arena Deepwell LongQuay Wreck Choir", "6 Metal\nas a gift in Deepwell")));
 
+        static string? Gift() => VaelLuaClient.instance.lua!.Run<string?>("return Answers.NextGift({ name = 'Miners', amount = 10 })", "test");
         static string Places() => VaelLuaClient.instance.lua!.Run<string>("""
             local names = {}
             for i, point in ipairs(Missions.Others()) do names[i] = point.title end

@@ -79,15 +79,15 @@ function Answers.Gifts(side)
     return gifts
 end
 
--- What renown is good for: the next gift of those people; nil when they have given all.
+-- What renown is good for: the next gift of those people; nil when they have given all, or nobody knows yet where they live.
 function Answers.NextGift(renown)
     local side = ZTWorldData.renowns:Get(renown.name)
     for _, gift in ipairs(Answers.Gifts(side)) do
         if gift.amount > side.amount then
             local name = gift.rewards[gift.rewards.Count - 1].nameWithAmount
             if gift.amount > side.amount + renown.amount then return VaelLocalization.FormatUI("Harbour", "GiftAt", name, gift.amount) end
-            local harbour = TableOf(Missions.others, function(point) return point.openModule == "Harbour" and point.events[0].execParam == side.name end)[1]
-            return VaelLocalization.FormatUI("Harbour", "GiftThen", name, Missions.Name(harbour))
+            local harbour = TableOf(Missions.Others(), function(point) return point.openModule == "Harbour" and point.events[0].execParam == side.name end)[1]
+            return harbour and VaelLocalization.FormatUI("Harbour", "GiftThen", name, Missions.Name(harbour))
         end
     end
 end
