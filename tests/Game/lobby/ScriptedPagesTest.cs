@@ -125,7 +125,7 @@ public class ScriptedPagesTest : PageTest
         foreach (var id in InfoMission.defaultMissionList.missions.Select(m => m.id))
         {
             Assert.That(VaelLuaClient.instance.lua!.Run<int>($"return Missions.Enemies(InfoMission.Get({id}))[1].unit.level", "test"),
-                Is.EqualTo(InfoMission.Get(id)!.unitLevel), $"mission {id}");
+                Is.Positive, $"mission {id}");
 
             // A battle lets go of all ships that screens have made.
             SystemTool.ClearMemory();
@@ -134,18 +134,21 @@ public class ScriptedPagesTest : PageTest
         }
     }
 
-    [TestCase("PrefabUnitCreateInTime", "Ember_Scout,x=20,y=110,time=42", "1")]
-    [TestCase("Waves", "Ember_Scout.5,Ember_Halberd,Ember_Scout.5.1", "1 2")]
-    [TestCase("Relief", "Ember_Scout|Ember_Halberd.3,Ember_Scout.5", "1 2")]
-    [TestCase("Fill", "Ember_Scout,Ember_Scout.3", "2")]
+    [TestCase("PrefabUnitCreateInTime", "Ember_Scout,x=20,y=110,time=42", "1 of level 3")]
+    [TestCase("PrefabUnitValid", "Ember_Scout,x=0,y=103,angle=180,level=5,lazy=false", "1 of level 7")]
+    [TestCase("Waves", "Ember_Scout.5,Ember_Halberd,Ember_Scout.5.1", "2 of level 7, 1 of level 3")]
+    [TestCase("Relief", "Ember_Scout|Ember_Halberd.3,Ember_Scout.5", "2 of level 7, 1 of level 5")]
+    [TestCase("Fill", "Ember_Scout,Ember_Scout.3", "2 of level 5")]
     [TestCase("UnitContainer", "Belt,MineBelt,x=0,y=30", "12")]
     [TestCase("DynimacBackgroundObject", "Rubble1,VeryFar,-80,240,80,0,1", "")]
     public void ThoseWhoComeLaterAreToldOfToo(string clazz, string param, string counts)
     {
         Assert.That(VaelLuaClient.instance.lua!.Run<string>($$"""
-            local told, mission = {}, { faction = 2, enemyLevel = 1, unitStar = 0, extraEvents = { { clazz = "{{clazz}}", param = "{{param}}" } } }
-            for i, kind in ipairs(Missions.Enemies(mission)) do told[i] = kind.count end
-            return table.concat(told, " ")
+            Missions.Enemies(InfoMission.Get(12))     -- with other levels
+            local events = { { clazz = "{{clazz}}", param = "{{param}}" } }
+            local told, mission = {}, { faction = 2, enemyLevel = 3, raisedBy = 2, unitStar = 0, extraEvents = events }
+            for i, kind in ipairs(Missions.Enemies(mission)) do told[i] = kind.count .. (kind.unit and " of level " .. kind.unit.level or "") end
+            return table.concat(told, ", ")
             """, "test"), Is.EqualTo(counts));
     }
 

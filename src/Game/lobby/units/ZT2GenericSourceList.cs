@@ -47,24 +47,26 @@ public partial class ZT2GenericSourceList : IUnitSourceList
     public virtual void CustomUnitCreate() => customUnits.ForEach(static source => _ = source.unit);
     public virtual void PrefabUnitCreate() => prefabUnits.ForEach(static source => _ = source.unit);
 
-    /// <summary>All ready-made ships have this level. Those that the side has with another one are built anew.</summary>
+    /// <summary>All ready-made ships have this level from now on. Those that the side had are built anew.</summary>
     public void SetPrefabLevel(int level, int star)
     {
-        // The side may have them for longer than this list.
-        var isOther = _player!.prefabUnits.dict.Values.Any(ship => (ship.level, ship.star) != (level, star));
-        if (isOther)
-            _player.ClearPrefab();
+        _player!.ClearPrefab();
         for (var i = 0; i < prefabUnits.Count; i++)
         {
-            if (isOther)
-            {
-                prefabUnits[i].Clear();
-                prefabUnits[i] = new ZT2GenericSource(_player, prefabUnits[i].name);
-            }
-
-            prefabUnits[i].prefabLevel = level;
-            prefabUnits[i].prefabStar = star;
+            prefabUnits[i].Clear();
+            prefabUnits[i] = new ZT2GenericSource(_player, prefabUnits[i].name) { prefabLevel = level, prefabStar = star };
         }
+    }
+
+    /// <summary>One of them that has another level. It counts for a ship at which nobody has looked yet.</summary>
+    public ZT2GenericSource? GetPrefabUnitSource(string name, int level, int star)
+    {
+        var source = GetPrefabUnitSource(name);
+        if (source is null)
+            return null;
+        source.prefabLevel = level;
+        source.prefabStar = star;
+        return source;
     }
 
     public virtual ZT2GenericSource? GetCustomUnitSource(int id) => customUnits.Find(source => source.id == id);

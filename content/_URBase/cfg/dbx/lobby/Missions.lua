@@ -104,29 +104,36 @@ Missions.lists = { Waves = true, Relief = true, Fill = true }
 -- Who waits there: { name, unit, count } for each kind of ship, the strongest first, then { group, units, count } for each field of towers or mines.
 function Missions.Enemies(mission)
     local ships, kinds, groups, byName = Missions.Enemy(mission), {}, {}, {}
-    local function add(name)
-        if not byName[name] then
-            local unit = ships:GetPrefabUnitSource(name) or error(mission.name .. " has a ship that nobody knows: " .. tostring(name))
-            byName[name] = { name = name, unit = unit, score = unit.score, count = 0 }
-            kinds[#kinds + 1] = byName[name]
+    local function add(name, ...)
+        local kind, level, star = byName[name], Missions.LevelOf(mission, ...)
+        if not kind then
+            kind = { name = name, level = level, star = star, count = 0 }
+            byName[name], kinds[#kinds + 1] = kind, kind
         end
-        byName[name].count = byName[name].count + 1
+        kind.count = kind.count + 1
+        if level > kind.level then kind.level, kind.star = level, star end      -- the strongest stands for all
     end
     Each(mission.fleetCreator and mission.fleetCreator.units, function(ship)
-        if ship then add(ship.name) end
+        if ship then add(ship.name, ship.level, ship.star) end
     end)
     Each(mission.extraEvents, function(event)
         if event.clazz:find("^PrefabUnit") then
-            add(event.param:match("^[^,]+"))
+            add(event.param:match("^[^,]+"), event.param:match("level=(%d+)"), event.param:match("star=(%d+)"))
         elseif Missions.lists[event.clazz] then
-            -- A name, and perhaps its level: "Ember_Scout.5".
-            for name in event.param:gmatch("([^,|.]+)[^,|]*") do add(name) end
+            -- A name, and perhaps its level and stars: "Ember_Scout.5.2".
+            for name, level, star in event.param:gmatch("([^,|.]+)%.?(%d*)%.?(%d*)") do add(name, level, star) end
         elseif event.clazz:find("^UnitContainer") then
             local group, define = event.param:match("^([^,]+),([^,]+)")
             local units = TableOf(UnitContainerDefine.Get(define))
             groups[#groups + 1] = { group = group, units = units, count = #units }
         end
     end)
+
+    for _, kind in ipairs(kinds) do
+        kind.unit = ships:GetPrefabUnitSource(kind.name, kind.level, kind.star)
+            or error(mission.name .. " has a ship that nobody knows: " .. tostring(kind.name))
+        kind.score = kind.unit.score
+    end
 
     -- Parts differ a little each time: who is about as strong as another stays where the mission names him.
     local strongest
@@ -145,6 +152,12 @@ function Missions.ShowPoint(row, point, color, tap)
     row:Picture("Sign", "icons", Missions.signs[point.category])
     row:Text("Text", Missions.Name(point))
     row:OnTap("", tap)
+end
+
+-- Some ships of a mission have a level and stars of their own, as numbers or as the text of an event.
+function Missions.LevelOf(mission, level, star)
+    level, star = tonumber(level) or 0, tonumber(star) or -1
+    return level > 0 and level + mission.raisedBy or mission.enemyLevel, star >= 0 and star or mission.unitStar
 end
 
 -- The ships of the other side, for screens. One side serves all missions of its people.

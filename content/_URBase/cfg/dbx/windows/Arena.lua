@@ -28,8 +28,7 @@ function Arena.Fill(view, box)
     view:Text("Box/Places/Rival/Text", place == 1 and word("Last", name) or word("Next", rival.id, name))
     local enemy, score = Missions.Enemy(rival), 0
     view:List("Box/Places/Rival/Ships", TableOf(rival.fleetCreator.units), function(cell, ship)
-        -- Some have a level and stars of their own.
-        enemy:SetPrefabLevel(ship.level > 0 and ship.level or rival.unitLevel, ship.star >= 0 and ship.star or rival.unitStar)
+        enemy:SetPrefabLevel(Missions.LevelOf(rival, ship.level, ship.star))
         score = score + enemy:GetPrefabUnitSource(ship.name).score
         cell:Picture("", "GUI/UnitIcon", PrefabUnitDefine.GetMainFrameName(ship.name))
         cell:Color("", pale)
