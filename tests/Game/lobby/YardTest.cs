@@ -141,7 +141,7 @@ public class YardTest : SessionTest
     }
 
     [TestCase(5, "Your craft can grow.", "All craft have grown")]
-    [TestCase(4, "Your fleet can grow.", "Everything has grown")]
+    [TestCase(4, "Your fleet can grow.", "All that could grow has grown")]
     public void AdviceSaysWhoCanGrow(int parts, string before, string after)
     {
         ZTWorldData.playerBase.level = 5;
@@ -234,18 +234,22 @@ public class YardTest : SessionTest
         Assert.That(Suggested().Find(s => s.slot == place)?.suggest!.name, Is.EqualTo(suggested));
     }
 
-    [Test]
-    public void OfTwoAlikeTheOneThatHasGrownIsSuggested()
+    [TestCase(0, true, TestName = "{m}(the one that has grown)")]
+    [TestCase(29, false, TestName = "{m}(the one that gains more with its levels)")]
+    public void OfTwoAlikeTheStrongerOneIsSuggested(int itemLevelOfOther, bool isGrownOne)
     {
         ZTWorldData.playerBase.level = 5;
+        GiveMoney(1000000);
         var (gun, place) = Gun();
         PartFitting.Uninstall(gun, _ship);
         ZTWorldData.parts.all.Remove(gun.id);
-        Spare(gun.name);
-        var grown = Spare(gun.name);
+        var (other, grown) = (Spare(gun.name), Spare(gun.name));
+        other.ilvl = itemLevelOfOther;
         grown.level = 5;
+        other.CalcMemoryData();
         grown.CalcMemoryData();
-        Assert.That(Suggested().Find(s => s.slot == place)?.suggest, Is.SameAs(grown));
+        Assert.That(other.genericScore, Is.EqualTo(grown.genericScore));
+        Assert.That(Suggested().Find(s => s.slot == place)?.suggest, Is.SameAs(isGrownOne ? grown : other));
     }
 
     [Test]

@@ -12,17 +12,18 @@ public abstract class CoreCustomUnitPartAnalyticBase
     protected bool Analyze(CustomUnit[] ships, bool useNewPartOnly)
     {
         suggestResult = [];
-        if (!GameClient.isLoginOK)
+        if (!GameClient.isLoginOK || ships is not [var leader, ..])
             return false;
         var places = (from ship in ships
                       from slot in PartFitting.OpenPlaces(ship)
                       where resultTypeList.Contains(slot.slotEnable)
                       select new CoreCustomUnitPartAnalyticSlotInfo(ship, slot)).ToList();
 
-        // The best one has the first choice, and of two alike the one that has grown. But empty places are for guns that fight before they are for
-        // those that dig.
+        // The best one has the first choice. Of two alike it is the one that will be stronger with the levels that are offered with it, then the one
+        // that has grown. But empty places are for guns that fight before they are for those that dig.
         foreach (var part in WorldData.parts.all.Values.Where(part => !part.isInstalled && !part.isLock && (part.isNew || !useNewPartOnly))
-            .OrderBy(static part => part.isSim).ThenByDescending(static part => part.genericScore).ThenByDescending(static part => part.score))
+            .OrderBy(static part => part.isSim).ThenByDescending(static part => part.genericScore)
+            .ThenByDescending(part => CorePartOper.ScoreThen(leader, part)).ThenByDescending(static part => part.score))
             Offer(part, places.Where(place => place.slot.slotEnable == part.sub && PartFitting.MayCome(part, place.unit, out _)));
         suggestResult = [.. places.Where(static place => place.hasSuggest).OrderByDescending(static place => place.gain)];
         return suggestResult.Count > 0;

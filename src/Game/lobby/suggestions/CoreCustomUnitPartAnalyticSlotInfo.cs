@@ -15,7 +15,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     public int genericScoreUp => suggest is null ? 0 : suggest.genericScore - (cur?.genericScore ?? 0);
 
     /// <summary>What the ship's score gains at once, with the levels that the money reaches for.</summary>
-    public int gain => suggest is null ? 0 : ScoreNow(suggest) - (cur?.score ?? 0);
+    public int gain => suggest is null ? 0 : CorePartOper.ScoreThen(unit, suggest) - (cur?.score ?? 0);
 
     public void Reset()
     {
@@ -47,7 +47,5 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// </summary>
     private bool IsBetter(DataPart part, DataPart present) =>
         (part.isSim == present.isSim ? part.genericScore > present.genericScore : present.isSim && !Victories.IsOreWanted(ZTWorldData.states))
-        && ScoreNow(part) >= present.score;
-
-    private int ScoreNow(DataPart part) => part.ScoreAt(part.level + CorePartOper.LevelUp(unit, part).levelAdd);
+        && CorePartOper.ScoreThen(unit, part) >= present.score;
 }

@@ -54,6 +54,9 @@ public static class CorePartOper
         return new(part, levels, money, power);
     }
 
+    /// <summary>What the part adds to a ship's score once it has these levels.</summary>
+    public static int ScoreThen(CustomUnit unit, DataPart part) => part.ScoreAt(part.level + LevelUp(unit, part).levelAdd);
+
     /// <summary>From the store; what was there goes back into it. Null for a part that sits on a ship already, or that nobody knows any more.</summary>
     /// <param name="saveAndRecalcAtOnce">Whoever fits several does it at the end.</param>
     public static Part? Install(CustomUnit unit, Slot slot, DataPart installPart, bool saveAndRecalcAtOnce)
