@@ -35,7 +35,7 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         }
 
         var question = IsCaptain(part) ? QuestionOfCaptain(part)
-            : "PartResolveConfirmMsg_" + (isPlain ? "Normal" : isHull ? part.star > 0 ? "StarUp_MF" : "MF" : part.quality > 1 ? "HQ" : "LevelUp");
+            : "PartResolveConfirmMsg_" + (isPlain ? "Normal" : isHull ? "MF" : part.quality > 1 ? "HQ" : "LevelUp");
         var text = VaelLocalization.FormatUIDefault(question, RewardUtils.GetRewardText(part.GetResolveReward(), ", "));
         if (isPlain)
             AskOnce(button, part, text);
