@@ -130,7 +130,8 @@ internal static class RewardCheck
                 })
                 continue;
             for (var quality = allowed.quality; quality <= Math.Max(allowed.quality, ConfigPartRandom.bestQuality); quality++)
-                if (kind.Get(quality) == allowed && !Array.Exists(ConfigPartPrice._.StarUpConsume, price => price.quality == quality))
+                if (kind.Get(quality) == allowed && ConfigPartGrowth.GetMaxStar(quality) > 0
+                    && !Array.Exists(ConfigPartPrice._.StarUpConsume, price => price.quality == quality))
                     yield return new Mistake(value.file, value.line,
                         $"starUp=\"true\" makes stars free for quality=\"{quality}\": Data/Config/PartPrice.xml has no <StarUpConsume> for it");
         }

@@ -44,8 +44,7 @@ internal static class PartRequests
         var record = request.body["partStarUp"];
         Request.Need(record is not null && record.Whole("starAdd") == 1);
         var part = Request.Own(request.lists.parts.all, record!);
-        NeedAllowed(part, allowed => allowed.starUp, evenLocked: true);
-        Request.Need(part.star < ConfigPartGrowth.GetMaxStar(part.quality) && request.player.level >= ConfigMisc._.StarUpOpenLevelCondition);
+        Request.Need(part.star < part.mostStars && request.player.level >= ConfigMisc._.StarUpOpenLevelCondition);
 
         Request.Need(request.body.All("partCosts").All(paid => paid.Whole("id") != part.id));
         foreach (var cost in StarCosts(part, part.star, request.player.holdings))

@@ -186,11 +186,13 @@ public class PartCardTest : SessionTest
     }
 
     /// <summary>Five, for a common one.</summary>
-    [TestCase(4, "It needs another star to grow further.")]
-    [TestCase(5, "This is as far as it goes.")]
-    public void NobodyIsSentForAStarThatAPartCannotHave(int star, string problem)
+    [TestCase(4, 20, "It needs another star to grow further.")]
+    [TestCase(5, 20, "This is as far as it goes.")]
+    [TestCase(4, 5, "This is as far as it goes.", TestName = "{m}(nor for one that brings no level)")]
+    public void NobodyIsSentForAStarThatAPartCannotHave(int star, int steps, string problem)
     {
         ZTWorldData.playerBase.level = 60;
+        ConfigPartGrowth._.PartStarLevelLimit = ConfigPartGrowth._.PartStarLevelLimit[..steps];
         var part = Spare("WL_Needler", quality: 0, traits: "");
         part.star = star;
         part.level = part.starLevelLimit;

@@ -65,6 +65,9 @@ public partial class DataPart : OwnedThing
     /// <summary>The highest level that its stars and the player's own level allow.</summary>
     public int levelLimit => Math.Min(ZTWorldData.playerBase.level, starLevelLimit);
 
+    /// <summary>How many stars it can have. The tables may give parts of its kind or quality none.</summary>
+    public int mostStars => ConfigPartQuality.Get_TypeOperEnable(type, sub, quality).starUp ? ConfigPartGrowth.GetMaxStar(quality) : 0;
+
     /// <summary>The highest level that its stars allow.</summary>
     public int starLevelLimit => ConfigPartGrowth.GetHighestLevel(star);
 

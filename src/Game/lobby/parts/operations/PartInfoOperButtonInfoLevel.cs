@@ -26,7 +26,7 @@ public class PartInfoOperButtonInfoLevel : PartOperation
         if (levels > 0)
             return true;
         button.errorMsg = VaelLocalization.GetScene("Msg", most > 0 ? "NoEnoughMoney" : part.level < part.starLevelLimit ? "BaseLevelLimit"
-            : part.level >= ConfigCommon._.PlayerBaseMaxLevel || PartInfoOperButtonInfoStarUp.IsAtMaxStar(part) ? "MaxLimit" : "StarLevelLimit");
+            : PartInfoOperButtonInfoStarUp.BringsLevels(part) ? "StarLevelLimit" : "MaxLimit");
         return false;
     }
 

@@ -17,7 +17,7 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
         };
     }
 
-    public override bool IsOffered(DataPart part) => HasStars(part);
+    public override bool IsOffered(DataPart part) => part.mostStars > 0;
 
     /// <summary>What the next star of a part costs. It can't pay for itself.</summary>
     public static ConsumeList Costs(DataPart part)
@@ -28,14 +28,17 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
             part.star, 0, part, taken, part.StarUpConsumeFilter);
     }
 
-    public static bool IsAtMaxStar(DataPart part) => part.star >= ConfigPartGrowth.GetMaxStar(part.quality) || !HasStars(part);
+    public static bool IsAtMaxStar(DataPart part) => part.star >= part.mostStars;
 
     public static bool IsPossible(DataPart part) =>
         !IsAtMaxStar(part) && WorldData.playerBase.level >= ConfigMisc._.StarUpOpenLevelCondition && Costs(part).isAllBalanceEnoughOrHasPickable;
 
     /// <summary>The player has outgrown a part that can't follow him without another star.</summary>
     public static bool IsNeeded(DataPart part) =>
-        part.level >= part.levelLimit && part.levelLimit < WorldData.playerBase.level && !IsAtMaxStar(part);
+        part.level >= part.levelLimit && part.levelLimit < WorldData.playerBase.level && BringsLevels(part);
+
+    /// <summary>Whether the stars that it can still have would let it rise higher than now.</summary>
+    public static bool BringsLevels(DataPart part) => ConfigPartGrowth.GetHighestLevel(part.mostStars) > part.starLevelLimit;
 
     /// <summary>Whether the box may open for a part. Writes on the button what is there to gain, or why not.</summary>
     public static bool Check(VaelButton button, DataPart part)
@@ -52,7 +55,4 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
             button.textTips.Live()?.text = TextUtils.Highlight(VaelLocalization.GetUI("PartCanStarUp"));
         return true;
     }
-
-    /// <summary>The table may give such parts none.</summary>
-    private static bool HasStars(DataPart part) => ConfigPartQuality.Get_TypeOperEnable(part.type, part.sub, part.quality).starUp;
 }

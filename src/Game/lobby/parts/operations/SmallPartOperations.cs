@@ -51,12 +51,12 @@ public class PartInfoOperButtonInfoBookMaxPreview : PartOperation
     /// <summary>Opens the card of a part that the player may get.</summary>
     public static void ShowCard(DataPart part, RectTransform touched)
     {
-        var (shown, star) = (part.Clone(), ConfigPartGrowth.GetMaxStar(part.quality));
+        var shown = part.Clone();
         var card = PartInfoPopupWindow.Show(shown, touched);
         PartInfoOperButtonInfoBookMaxPreview preview = null!;
         preview = new(_ =>
         {
-            shown.star = preview.isPreview ? star : part.star;
+            shown.star = preview.isPreview ? part.mostStars : part.star;
             shown.level = preview.isPreview ? shown.starLevelLimit : part.level;
             card.RefreshWithWindowChange(reload: true);
         });
