@@ -8,9 +8,6 @@ internal static class ChestCheck
            where !RewardFactory.IsChestType(type, out _, out _)
            select new Mistake(value.file, value.line, $"type=\"{type}\" is nothing that a chest can hold{Suggestion.For(type, RewardFactory.chestTypes)}"),
         .. from value in values
-           where value is { text: "Reward", member.Name: nameof(ConfigChestItem.type), record: ConfigChestItem { pool: null, reward: null } }
-           select new Mistake(value.file, value.line, "type=\"Reward\" gives nothing without a <Reward> in the <Item>"),
-        .. from value in values
            where value.record is ConfigChest && value.member?.Name == nameof(ConfigChest.name)
            let chest = (ConfigChest)value.record!
            let level = Enumerable.Range(1, ConfigCommon._.PlayerBaseMaxLevel).FirstOrDefault(level => !Array.Exists(chest.items, item => item.IsOpenAt(level)))

@@ -1,23 +1,8 @@
 /// <summary>What the stores sell has a name and a picture, what is built belongs to a set, and what the workshop sets exists.</summary>
 internal static class ForgeCheck
 {
-    private const string Stores = "Data/Define/Forge/Stores.xml", Build = "Data/Define/Forge/Build.xml", Pictures = "GUI/ForgeIcon";
-
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
     [
-        .. from value in values
-           where value is { file: Stores, record: InfoForgeFormula, member.Name: nameof(InfoForgeFormula.name) }
-           let icon = ((InfoForgeFormula)value.record!).icon is { Length: > 0 } own ? own : value.text
-           let problem = known.ComplainOfText("Reinforce", value.text)
-               ?? (IconCacheManager.GetIcon(Pictures, icon) == null ? $"has no Sprite {Pictures}/{icon}: art/names.txt gives pictures such names" : null)
-           where problem is not null
-           select new Mistake(value.file, value.line, $"name=\"{value.text}\" {problem}"),
-        .. from value in values
-           where value is { file: Build, record: InfoForgeFormula, member.Name: nameof(InfoForgeFormula.name) }
-           let set = ((InfoForgeFormula)value.record!).type
-           let problem = KnownNames.Complain(typeof(InfoPartSet), set)
-           where problem is not null
-           select new Mistake(value.file, value.line, $"type=\"{set}\" {problem}"),
         .. from value in values
            where value.outer?.Name == nameof(InfoPartSet.partNameList) && value.owner is InfoPartSet
            let set = ((InfoPartSet)value.owner!).name

@@ -4,7 +4,7 @@ using System.Reflection;
 internal static class MissionCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        [.. Events(values, known), .. Ends(values, known), .. Goals(values, known), .. Clocks(values), .. Levels(values, known), .. Places(values)];
+        [.. Events(values, known), .. Ends(values, known), .. Clocks(values), .. Levels(values, known), .. Places(values)];
 
     private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
         from value in values
@@ -23,14 +23,6 @@ internal static class MissionCheck
         where param is not null && type is not null
         from error in ErrorList.Of(() => ((BattleResultCondition)Activator.CreateInstance(type)!).New(param))
         select new Mistake(value.file, value.line, $"{value.word}Param=\"{param}\": {error}");
-
-    /// <summary>The page of a mission says what has to be done.</summary>
-    private static IEnumerable<Mistake> Goals(List<XmlValue> values, KnownNames known) =>
-        from value in values
-        where value.record is InfoMissionList.Quest && value.member?.Name == nameof(InfoMissionList.Quest.quest) && known.HasClass("BattleResultCondition" + value.text)
-        let problem = known.ComplainOfText("MissionGoal", value.text)
-        where problem is not null
-        select new Mistake(value.file, value.line, $"quest=\"{value.text}\" {problem}");
 
     /// <summary>Whoever has to dig has two clocks: the battle shows one, and the page of the mission tells the other. The first that is over ends it.</summary>
     private static IEnumerable<Mistake> Clocks(List<XmlValue> values) =>

@@ -34,9 +34,6 @@ internal static class RewardCheck
                && value.outer?.Name == nameof(InfoQuestItem.loot)
            select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" is never found: <Loot> is a Part or a Blueprint, and <Reward> gives all else"),
         .. from value in values
-           where value.record is InfoGoods { clazz: RewardClazz.Part or RewardClazz.CustomUnit, amount: > 1 } && value.member?.Name == nameof(InfoGoods.amount)
-           select new Mistake(value.file, value.line, $"amount=\"{value.text}\" does nothing: parts and ships come one by one"),
-        .. from value in values
            where value.record is InfoReward { partMode: RewardPartMode.Random, quality: >= 0 } or InfoReward { randomMinAmout: > 0 } && value.member?.Name == nameof(InfoReward.clazz)
                && value.file.StartsWith("Data/Define/" + DataPlayerRenownList.GiftsOf(""), StringComparison.Ordinal)
            select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" is left to chance, but gifts for renown are the same for everybody"),
@@ -45,34 +42,14 @@ internal static class RewardCheck
                && ArenaRecord.rivals.Contains(place) && ArenaRecord.GetPay(place.id).Length == 0
            select new Mistake(value.file, value.line, $"id=\"{value.text}\": Data/Define/RankReward.xml pays nothing for this place"),
         .. from value in values
-           where value.record is InfoCommonReward { rewards: [] } && value.member?.Name == nameof(InfoCommonReward.number)
-           select new Mistake(value.file, value.line, $"number=\"{value.text}\" brings nothing: <Reward> says what"),
-        .. from value in values
            where value.record is InfoPlayerRenown && value.member?.Name == nameof(InfoPlayerRenown.name) && DataPlayerRenownList.LoadGifts(value.text) is null
            select new Mistake(value.file, value.line,
                $"name=\"{value.text}\" has no gifts: Data/Define/{DataPlayerRenownList.GiftsOf(value.text)}.xml is missing"),
         .. from value in values
            where value.member?.Name == nameof(InfoPlayerPermission.name) && value.record is InfoPlayerPermission permission && permission.ownIcon == null
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no picture: art/names.txt gives GUI/PlayerPermissionIcon one"),
-        .. from value in values
-           where value.record is InfoVarSet && value.member?.Name == nameof(InfoVarSet.duration) && TimeUtils.CalcDurationStr(value.text) == 0
-           select new Mistake(value.file, value.line, $"duration=\"{value.text}\" is no time such as \"1d2h\""),
-        .. from value in values
-           where value.record is InfoShopProduct { costType: not "IAP", gameCost: not { amount: > 0 } } && value.member?.Name == nameof(InfoShopProduct.name)
-           select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no price: <GameCost> says what it costs"),
         .. GiftCodes(),
         .. Fuel(values),
-        .. from value in values
-           where value.record is VaelXmlField<float> { value: <= 0 } or VaelXmlField<int> { value: <= 0 }
-           let problem = value.outer?.Name switch
-           {
-               nameof(ConfigMisc.FuelIncreaseMinutes) => "fuel would never come back",
-               nameof(ConfigMisc.SettlementNextMinuts) => "the income comes in such steps",
-               nameof(ConfigMisc.MoraleEffectRangeStep) => "morale is counted in such steps",
-               _ => null,
-           }
-           where problem is not null
-           select new Mistake(value.file, value.line, $"<{value.outer!.Name}> must be more than 0: {problem}"),
         .. FreeStars(values),
         .. Packages(values),
         .. from set in values

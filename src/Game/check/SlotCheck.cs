@@ -11,7 +11,6 @@ internal static class SlotCheck
         return
         [
             .. Towers(values, ships),
-            .. Levels(values),
             .. from value in values
                where value is { record: UnitPlan.Place { fromTemplate: false }, member.Name: nameof(UnitPlan.Place.quality) }
                    && !ConfigPartRandom.HasQuality(((UnitPlan.Place)value.record!).quality)
@@ -40,11 +39,6 @@ internal static class SlotCheck
         let places = hull.GetAllBelow<PrefabUnitSubUnitSlot>(inactive: true).ConvertAll(slot => slot.name)
         where !places.Contains(value.text)
         select new Mistake(value.file, value.line, $"slotName=\"{value.text}\" is no place for a tower on this hull{Suggestion.For(value.text, places)}");
-
-    private static IEnumerable<Mistake> Levels(List<XmlValue> values) =>
-        from value in values
-        where value.record is UnitPlan && value.member?.Name == nameof(UnitPlan.level) && !value.file.Contains("CustomUnitTemplate")
-        select new Mistake(value.file, value.line, $"level=\"{value.text}\" does nothing: each mission says at which level its ships come");
 
     private static string? Complain(string slotName, PartDefine.Item part, Dictionary<string, Slot> slots) =>
         !slots.TryGetValue(slotName, out var slot) ? $"is no slot of this hull{Suggestion.For(slotName, slots.Keys)}"

@@ -4,24 +4,15 @@ using System.Text.RegularExpressions;
 internal static partial class StoryCheck
 {
     public static IEnumerable<Mistake> Run(string folder, List<XmlValue> values, KnownNames known) =>
-        [.. Lessons(values), .. Pointers(values), .. Functions(known), .. Places(values), .. Scenes(folder, values), .. Gains(values)];
+        [.. Lessons(values), .. Functions(known), .. Places(values), .. Scenes(folder, values), .. Gains(values)];
 
     /// <summary>The player goes on to the lesson about what he has won.</summary>
     private static IEnumerable<Mistake> Lessons(List<XmlValue> values) =>
         from value in values
         where value.record is InfoStarMapEventResult && value.member?.Name == nameof(InfoStarMapEventResult.guideStage)
-        let problem = KnownNames.Complain(typeof(VaelUIGuideStage), value.text) ?? Late(value)
+        let problem = Late(value)
         where problem is not null
         select new Mistake(value.file, value.line, $"guideStage=\"{value.text}\" {problem}");
-
-    /// <summary>A hand that the guide doesn't have points at nothing.</summary>
-    private static IEnumerable<Mistake> Pointers(List<XmlValue> values)
-    {
-        var known = Resources.Load<SceneObject>("GlobalObject/UIGuide").Live()?.GetAllBelow<VaelUIGuidePointer>(inactive: true).ConvertAll(hand => hand.sceneObject.name) ?? [];
-        return from value in values
-               where value.record is VaelUIGuideInfoPointer && value.member?.Name == nameof(VaelUIGuideInfoPointer.name) && !known.Contains(value.text)
-               select new Mistake(value.file, value.line, $"name=\"{value.text}\" is no pointer of GlobalObject/UIGuide.xml{Suggestion.For(value.text, known)}");
-    }
 
     /// <summary>A lesson can wait for another victory than the one that leads to it.</summary>
     private static string? Late(XmlValue value) =>

@@ -3,6 +3,9 @@ using System.Text.RegularExpressions;
 /// <summary>Times as the player reads them, and as the tables write them.</summary>
 public partial class TimeUtils
 {
+    /// <summary>"1M2w3d4h5m6s", or some of it.</summary>
+    public const string DurationForm = "^(?:([0-9]*)M)?(?:([0-9]*)w)?(?:([0-9]*)d)?(?:([0-9]*)h)?(?:([0-9]*)m)?(?:([0-9]*)s)?$";
+
     private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, Week = 7 * Day, Month = 31 * Day;
 
     /// <summary>01:02:03</summary>
@@ -95,6 +98,6 @@ public partial class TimeUtils
         _ => VaelLocalization.FormatDefault("Second" + form, sec),
     };
 
-    [GeneratedRegex("^(?:([0-9]*)M)?(?:([0-9]*)w)?(?:([0-9]*)d)?(?:([0-9]*)h)?(?:([0-9]*)m)?(?:([0-9]*)s)?$")]
+    [GeneratedRegex(DurationForm)]
     private static partial Regex DurationText();
 }

@@ -13,11 +13,7 @@ internal static class Workshop
             {
                 _formulas = [];
                 foreach (var kind in InfoForgeFormulaList.kinds)
-                    InfoForgeFormulaList.Init(kind, list => list.ForEach(formula =>
-                    {
-                        formula.forgeMainTypeName = kind;
-                        _formulas.TryAdd(formula.name, formula);
-                    }));
+                    InfoForgeFormulaList.Init(kind, list => list.ForEach(formula => _formulas.TryAdd(formula.name, formula)));
             }
 
             return _formulas;
@@ -86,7 +82,7 @@ internal static class Workshop
         }
 
         var ended = from other in formulas.Values
-                    where other is { enable: true, forgeMainTypeName: "Stores" }
+                    where other is { enable: true, isOfStores: true }
                     from name in formula.Ends(other)
                     where vars.Get(name) is not null
                     select name;

@@ -8,7 +8,8 @@ public class ConfigMisc : ConfigTable<ConfigMisc>
     public VaelXmlField<int> NameMaxLength, NameMaxLengthAlnum;
 
     // Fuel, and what battles cost.
-    public VaelXmlField<float> FuelIncreaseMinutes, SettlementNextMinuts, SettlementMaxHoursAccumulate;
+    [AtLeast(0.1f)] public VaelXmlField<float> FuelIncreaseMinutes, SettlementNextMinuts;
+    public VaelXmlField<float> SettlementMaxHoursAccumulate;
     public VaelXmlField<int> BattleFuelCost;
 
     /// <summary>Credits of each such step, for each level of the player's base.</summary>
@@ -31,7 +32,8 @@ public class ConfigMisc : ConfigTable<ConfigMisc>
     public VaelXmlField<int> NewUserMailGiftMaxLevel;
 
     // The morale of a side.
-    public VaelXmlField<int> MoraleEffectRange1, MoraleEffectRangeStep, MoraleEffectRangeIncreaseValue, MoraleEffectRangeReduceValue;
+    [AtLeast(1)] public VaelXmlField<int> MoraleEffectRangeStep;
+    public VaelXmlField<int> MoraleEffectRange1, MoraleEffectRangeIncreaseValue, MoraleEffectRangeReduceValue;
     public VaelXmlField<int> MoraleValueMin, MoraleValueMax;
 
     /// <summary>What each battle takes of it.</summary>

@@ -15,7 +15,7 @@ public class InfoVarSet
     [XmlAttribute] public string? str;
 
     /// <summary>Moves the time on, such as "1d2h": from the time that is there, or else from now.</summary>
-    [XmlAttribute] public string duration = "";
+    [XmlAttribute, HasForm("(?=.*[1-9])" + TimeUtils.DurationForm, "1d2h")] public string duration = "";
 
     /// <param name="player">Whose variable it is; the signed-in player's when it is left out.</param>
     public PlayerVarValueSet ToVarSet(float mulDuration = 1, float mulIntAdd = 1, IPlayerHoldings? player = null)

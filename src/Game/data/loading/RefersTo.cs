@@ -46,7 +46,7 @@ public sealed class IsCountedAttribute : ReferenceAttribute;
 /// <summary>A record is no use without it.</summary>
 public sealed class IsNeededAttribute : ReferenceAttribute;
 
-/// <summary>There is no room for more of them.</summary>
+/// <summary>There is no room for more of them, or for a larger number.</summary>
 public sealed class AtMostAttribute(int most) : ReferenceAttribute
 {
     public int most { get; } = most;
@@ -96,6 +96,13 @@ public sealed class IsInScriptAttribute(string script, string table) : Reference
 {
     public string script { get; } = script;
     public string table { get; } = table;
+}
+
+/// <summary>A template has an object for each value, below the one at this path: a page shows them there.</summary>
+public sealed class IsInTemplateAttribute(string template, string path) : ReferenceAttribute
+{
+    public string template { get; } = template;
+    public string path { get; } = path;
 }
 
 /// <summary>The value names a definition of this type, a member of an enumeration, or one of the texts that a static class lists.</summary>

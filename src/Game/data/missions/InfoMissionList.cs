@@ -136,7 +136,7 @@ public class InfoMissionList
     /// <summary>When a mission is won and when it is lost.</summary>
     public class Quest
     {
-        [XmlAttribute, IsClass("BattleResultCondition")] public string quest = "";
+        [XmlAttribute, IsClass("BattleResultCondition"), HasText("MissionGoal")] public string quest = "";
         [XmlAttribute, IsClass("BattleResultCondition"), IsNeeded] public string loseQuest = "";
         [XmlAttribute] public string questParam = "";
         [XmlAttribute] public string loseQuestParam = "0";

@@ -124,7 +124,7 @@ public class InfoStarMapEventResult
     [XmlAttribute, HasText("PlaceAnswer"), IsNeeded(when = nameof(InfoStarMapEvent.execMode), value = StarMapEventMode.Ask)]
     public string langText = "";
 
-    [XmlAttribute] public string guideStage = "";
+    [XmlAttribute, RefersTo(typeof(VaelUIGuideStage))] public string guideStage = "";
 
     /// <summary>Where a victory leads; of a story, the event that comes then.</summary>
     [XmlAttribute, RefersTo(typeof(InfoStarMapPoint), when = nameof(InfoStarMapEvent.execMode), value = StarMapEventMode.Mission)]

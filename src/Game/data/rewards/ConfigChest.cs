@@ -49,8 +49,10 @@ public class ConfigChestItem
     [XmlAttribute] public int playerBaseLevelReq;
     [XmlAttribute] public int align = 1;
 
-    [XmlElement("Reward")] public InfoReward? reward;
+    [XmlElement("Reward"), IsNeeded(when = nameof(isReward))] public InfoReward? reward;
     [XmlElement("Pool")] public ConfigChestPool? pool;
+
+    public bool isReward => type == "Reward" && pool is null;
 
     /// <summary>For a player of this level.</summary>
     public bool IsOpenAt(int level) => level >= CLevelReq && (CLevelMax < 0 || level <= CLevelMax) && level >= playerBaseLevelReq;

@@ -9,7 +9,7 @@ public class InfoCommonReward
     [XmlAttribute] public string? type, paramStr, data, data2;
     [XmlAttribute] public float sort, value, value2;
     [XmlAttribute] public bool enable = true;
-    [XmlElement("Reward")] public InfoReward[] rewards = [];
+    [XmlElement("Reward"), IsNeeded] public InfoReward[] rewards = [];
 }
 
 [XmlRoot("CommonRewardList")]

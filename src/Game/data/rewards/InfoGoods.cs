@@ -18,12 +18,15 @@ public abstract class InfoGoods
 
     [XmlAttribute] public int quality { get; set; } = -1;
 
-    [XmlAttribute, AtLeast(0), AtLeast(1, when = nameof(needsAmount))] public int amount { get; set; }
+    [XmlAttribute, AtLeast(0), AtLeast(1, when = nameof(needsAmount)), HasNoEffect("parts and ships come one by one", when = nameof(isTooMany))]
+    public int amount { get; set; }
 
     [XmlAttribute] public int partStar { get; set; }
 
     /// <summary>Without one nobody would get or pay anything.</summary>
     public virtual bool needsAmount => growth is null && clazz != RewardClazz.Part;
+
+    public bool isTooMany => clazz is RewardClazz.Part or RewardClazz.CustomUnit && amount > 1;
 
     public bool needsName => clazz is RewardClazz.Account or RewardClazz.PlayerItem or RewardClazz.ScPlayerItem or RewardClazz.PlayerCollection
         or RewardClazz.PlayerRenown or RewardClazz.PlayerPermission or RewardClazz.CustomUnit;

@@ -29,6 +29,12 @@ public class InfoForgeFormula : InfoOffer
     /// <summary>The mission that has to be won before; empty for none.</summary>
     public string waitsFor => openAlways ? "" : openCondition;
 
+    public bool isOfStores => forgeMainTypeName == "Stores";
+    public bool isIconOfStores => isOfStores && icon == "";
+
+    /// <summary>The type is that of a set of parts.</summary>
+    public bool isOfSet => forgeMainTypeName == "Build";
+
     /// <summary>Variables of a formula that end when this one begins: of one type only the last one works, and of one help only one strength.</summary>
     public string[] Ends(InfoForgeFormula other) => type != "" && other.type == type && other.name != name
         ? Array.ConvertAll(other.varSet, set => set.name)
@@ -77,5 +83,9 @@ public class InfoForgeFormulaList : List<InfoForgeFormula>
     public int GetCount() => Count;
 
     /// <summary>What can be made there. Nobody keeps it: the page and the server read it when they need it.</summary>
-    public static bool Init(string kind, Action<InfoForgeFormulaList> use) => Tables.Load("Data/Define/Forge", kind, use);
+    public static bool Init(string kind, Action<InfoForgeFormulaList> use) => Tables.Load<InfoForgeFormulaList>("Data/Define/Forge", kind, list =>
+    {
+        list.ForEach(formula => formula.forgeMainTypeName = kind);
+        use(list);
+    });
 }

@@ -3,13 +3,22 @@ using System.Xml.Serialization;
 /// <summary>Something that shop or forge offer, and how their screens show it. The server can change an offer or take it back.</summary>
 public abstract class InfoOffer
 {
-    [XmlAttribute, IsName, HasText("Shop", start = "Note_", when = nameof(InfoShopProduct.costType), value = "Game")] public string name = "";
+    [XmlAttribute, IsName, HasText("Shop", start = "Note_", when = nameof(InfoShopProduct.isPaidInGame))]
+    [HasText("Reinforce", when = nameof(InfoForgeFormula.isOfStores)), HasAsset(typeof(Sprite), "GUI/ForgeIcon", when = nameof(InfoForgeFormula.isIconOfStores))]
+    public string name = "";
+
+    /// <summary>In place of the one that is called like the offer.</summary>
+    [XmlAttribute, HasAsset(typeof(Sprite), "GUI/ForgeIcon", when = nameof(InfoForgeFormula.isOfStores))] public string icon = "";
+
+    [XmlAttribute, RefersTo(typeof(InfoPartSet), when = nameof(InfoForgeFormula.isOfSet)), IsNeeded(when = nameof(InfoForgeFormula.isOfSet))]
+    public string type = "";
+
     [XmlAttribute] public bool enable = true;
 
     /// <summary>The server has changed the offer.</summary>
     [XmlAttribute] public bool fromServer;
 
-    [XmlAttribute] public string content = "", icon = "", itemPanelName = "", verison = "", type = "", target = "";
+    [XmlAttribute] public string content = "", itemPanelName = "", verison = "", target = "";
 
     /// <summary>The mission that has to be won before.</summary>
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = ""), HasForm(@"^\d+$", "4")] public string openCondition = "";

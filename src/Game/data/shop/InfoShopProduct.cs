@@ -15,7 +15,7 @@ public class InfoShopProduct : InfoOffer
     [XmlAttribute, HasNoEffect("<GameCost> is what the player pays")] public int discount = 70;
     [XmlAttribute] public ZTAudio audio = ZTAudio.UIGetItem;
     [XmlElement("RecordController")] public InfoControllerParam? infoRecordController;
-    [XmlElement("GameCost")] public AmountChange? gameCost;
+    [XmlElement("GameCost"), IsNeeded(when = nameof(isPaidInGame))] public AmountChange? gameCost;
     [XmlElement("PurchaseController")] public InfoControllerParam? infoPurchaseController;
 
     /// <summary>What the store calls the product.</summary>
@@ -24,6 +24,9 @@ public class InfoShopProduct : InfoOffer
     [XmlElement("Param")] public VaelXmlParam[]? paramList;
     [XmlElement("Reward"), IsNeeded] public InfoReward[]? rewardList;
     [XmlIgnore] public string shopMainTypeName = "";
+
+    /// <summary>With what the player has, not with real money.</summary>
+    public bool isPaidInGame => costType != "IAP";
 
     public void SetReward(InfoReward info) => rewardList = [info];
 

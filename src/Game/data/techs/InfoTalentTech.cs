@@ -21,10 +21,10 @@ public enum ZTTalentTechClassify
 [XmlRoot("Tech")]
 public class InfoTalentTech
 {
-    [XmlAttribute] public ZTTalentTechType type;
+    [XmlAttribute, IsInTemplate("GUI/Page/Technology", "Tree")] public ZTTalentTechType type;
     [XmlAttribute] public int id;
     [XmlAttribute] public ZTTalentTechClassify classify;
-    [XmlAttribute] public int maxLevel;
+    [XmlAttribute, AtMost(DataTalentTechList.HighestDigit)] public int maxLevel;
 
     /// <summary>Of the first bonus at level 0, and of the others for each level.</summary>
     [XmlAttribute] public float value, value2, value3;

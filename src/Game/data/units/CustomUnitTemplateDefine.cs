@@ -6,7 +6,7 @@ public class CustomUnitTemplateDefine
     public static bool Init()
     {
         _templates = [];
-        return Tables.LoadAllDocs<CustomUnitTemplateDefine>("Data/Define/CustomUnitTemplate", (name, document) => _templates.Add(name, new UnitPlan(document)));
+        return Tables.LoadAllDocs<CustomUnitTemplateDefine>("Data/Define/CustomUnitTemplate", (name, document) => _templates.Add(name, new UnitPlan(document) { isForPlayers = true }));
     }
 
     /// <summary>Null for an unknown one.</summary>

@@ -8,7 +8,7 @@ public class AmountChange : IAmountChange
 
     [XmlAttribute] public AmountClazz clazz { get; set; }
     [XmlAttribute, Goods] public string name { get; set; } = "";
-    [XmlAttribute, AtLeast(0)] public int amount { get; set; }
+    [XmlAttribute, AtLeast(0), AtLeast(1, when = nameof(InfoShopProduct.isPaidInGame))] public int amount { get; set; }
 
     /// <summary>Another name for <see cref="name"/>.</summary>
     [XmlAttribute, Goods] public string type { get => name; set => name = value; }

@@ -119,7 +119,7 @@ public class VaelUIGuideInfoMask
 
 public class VaelUIGuideInfoPointer
 {
-    [XmlAttribute] public string name = "";
+    [XmlAttribute, IsInTemplate("GlobalObject/UIGuide", "Main/Pointers")] public string name = "";
     [XmlAttribute, HasText("UIGuide")] public string textKey = "";
 
     // Seconds.
