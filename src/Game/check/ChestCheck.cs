@@ -7,27 +7,23 @@ internal static class ChestCheck
            let type = ((ConfigChestItem)value.record!).type
            where !RewardFactory.IsChestType(type, out _, out _)
            select new Mistake(value.file, value.line, $"type=\"{type}\" is nothing that a chest can hold{Suggestion.For(type, RewardFactory.chestTypes)}"),
-        .. from value in values
-           where value.record is ConfigChest && value.member?.Name == nameof(ConfigChest.name)
-           let chest = (ConfigChest)value.record!
-           let level = Enumerable.Range(1, ConfigCommon._.PlayerBaseMaxLevel).FirstOrDefault(level => !Array.Exists(chest.items, item => item.IsOpenAt(level)))
+        .. from chest in values.Of<ConfigChest>(nameof(ConfigChest.name))
+           let level = Enumerable.Range(1, ConfigCommon._.PlayerBaseMaxLevel).FirstOrDefault(level => !Array.Exists(chest.record.items, item => item.IsOpenAt(level)))
            where level > 0
-           select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no <Item> for level {level}: players could not open it"),
-        .. from value in values
-           where value is { text: "Part", member.Name: nameof(ConfigChestItem.type), record: ConfigChestItem { pool: null } }
-           let missing = WithoutParts((ConfigChestItem)value.record!)
+           select chest.Wrong($"has no <Item> for level {level}: players could not open it"),
+        .. from item in values.Of<ConfigChestItem>(nameof(ConfigChestItem.type))
+           where item is { text: "Part", record.pool: null }
+           let missing = WithoutParts(item.record)
            where missing != ""
-           select new Mistake(value.file, value.line, missing),
-        .. from value in values
-           where value.record is ConfigChestItem { pool: null, min: < 1 } && value.member?.Name == nameof(ConfigChestItem.type)
-           let missing = WithoutAmount((ConfigChestItem)value.record!)
+           select item.Tell(missing),
+        .. from item in values.Of<ConfigChestItem>(nameof(ConfigChestItem.type))
+           where item.record is { pool: null, min: < 1 }
+           let missing = WithoutAmount(item.record)
            where missing != ""
-           select new Mistake(value.file, value.line, $"type=\"{value.text}\" {missing}"),
-        .. from value in values
-           where value is { text: "Blueprint", member.Name: nameof(ConfigChestItem.type), record: ConfigChestItem { pool: null } }
-           let rarity = ((ConfigChestItem)value.record!).rarity
-           where BlueprintGoods.Draw(rarity) is null
-           select new Mistake(value.file, value.line, $"type=\"Blueprint\" finds no craft of rarity=\"{rarity}\" in Data/Define/GenericUnitResearch.xml"),
+           select item.Wrong(missing),
+        .. from item in values.Of<ConfigChestItem>(nameof(ConfigChestItem.type))
+           where item is { text: "Blueprint", record.pool: null } && BlueprintGoods.Draw(item.record.rarity) is null
+           select item.Wrong($"finds no craft of rarity=\"{item.record.rarity}\" in Data/Define/GenericUnitResearch.xml"),
     ];
 
     /// <summary>Parts come one by one, and relics as many as their own table says. So do blueprints where the chest leaves it open.</summary>

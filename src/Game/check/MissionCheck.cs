@@ -7,12 +7,11 @@ internal static class MissionCheck
         [.. Events(values, known), .. Ends(values, known), .. Clocks(values), .. Levels(values, known), .. Places(values)];
 
     private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
-        from value in values
-        where value.record is InfoMissionList.ExtraEvent && value.member?.Name == nameof(InfoMissionList.ExtraEvent.param)
-        let type = known.ClassOf("BattleEvent" + ((InfoMissionList.ExtraEvent)value.record!).clazz)
+        from happens in values.Of<InfoMissionList.ExtraEvent>(nameof(InfoMissionList.ExtraEvent.param))
+        let type = known.ClassOf("BattleEvent" + happens.record.clazz)
         where type is not null
-        from problem in Problems(type, value.text, known)
-        select new Mistake(value.file, value.line, $"param=\"{value.text}\": {problem}");
+        from problem in Problems(type, happens.text, known)
+        select happens.Tell($"param=\"{happens.text}\": {problem}");
 
     private static IEnumerable<Mistake> Ends(List<XmlValue> values, KnownNames known) =>
         from value in values
@@ -26,20 +25,19 @@ internal static class MissionCheck
 
     /// <summary>Whoever has to dig has two clocks: the battle shows one, and the page of the mission tells the other. The first that is over ends it.</summary>
     private static IEnumerable<Mistake> Clocks(List<XmlValue> values) =>
-        from value in values
-        where value.record is InfoMissionList.Quest { loseQuest: "MineDefeat" } && value.member?.Name == nameof(InfoMissionList.Quest.loseQuest)
-        let quest = (InfoMissionList.Quest)value.record!
+        from end in values.Of<InfoMissionList.Quest>(nameof(InfoMissionList.Quest.loseQuest))
+        where end.text == "MineDefeat"
+        let quest = end.record
         let shown = quest.loseQuestParam == "0" ? $"{BattleResultConditionMineDefeat.UsualLimit}" : quest.loseQuestParam
         where shown != $"{quest.time}"
-        select new Mistake(value.file, value.line, $"loseQuestParam=\"{quest.loseQuestParam}\" shows {shown} seconds in the battle, but players are told time=\"{quest.time}\" before it");
+        select end.Tell($"loseQuestParam=\"{quest.loseQuestParam}\" shows {shown} seconds in the battle, but players are told time=\"{quest.time}\" before it");
 
     /// <summary>On one side all ships of a name share one design, and with it their level and stars.</summary>
     private static IEnumerable<Mistake> Levels(List<XmlValue> values, KnownNames known) =>
-        from value in values
-        where value.record is InfoMissionList.Mission && value.member?.Name == nameof(InfoMissionList.Mission.id)
-        from ship in Ships((InfoMissionList.Mission)value.record!, known).Distinct().GroupBy(ship => ship.name, ship => ship.level)
+        from mission in values.Of<InfoMissionList.Mission>(nameof(InfoMissionList.Mission.id))
+        from ship in Ships(mission.record, known).Distinct().GroupBy(ship => ship.name, ship => ship.level)
         where ship.Count() > 1
-        select new Mistake(value.file, value.line, $"{ship.Key} comes at levels {string.Join(" and ", ship)}: on one side it has one");
+        select mission.Tell($"{ship.Key} comes at levels {string.Join(" and ", ship)}: on one side it has one");
 
     /// <summary>The level as in "5", or "5.2" with stars.</summary>
     private static IEnumerable<(string name, string level)> Ships(InfoMissionList.Mission mission, KnownNames known)
@@ -73,21 +71,23 @@ internal static class MissionCheck
     /// <summary>Players find a mission by its place on the star map alone, and leave it by its end.</summary>
     private static IEnumerable<Mistake> Places(List<XmlValue> values)
     {
-        var places = values.Where(v => v.record is InfoStarMapEvent { execMode: StarMapEventMode.Mission } && v.member?.Name == nameof(InfoStarMapEvent.execParam)).ToList();
-        foreach (var value in values)
-            if (value.record is InfoMissionList.Mission mission && value.member?.Name == nameof(mission.id))
-            {
-                if (mission.quest.quest == "")
-                    yield return new Mistake(value.file, value.line, $"mission {mission.id} needs a <Quest quest=\"...\">: it would never end");
-                if (mission.quest.quest == BattleResultEventDefaultType.MoveUpArrive && !mission.extraEvents.Exists(e => e.clazz == "UnitMoveUp"))
-                    yield return new Mistake(value.file, value.line, $"mission {mission.id} needs an <Event clazz=\"UnitMoveUp\">: no ship would ever arrive");
-                if (mission.missionType == "" && !places.Exists(p => p.text == value.text))
-                    yield return new Mistake(value.file, value.line, $"mission {mission.id} has no place in Data/Define/StarMapPoint");
-            }
+        var places = values.Of<InfoStarMapEvent>(nameof(InfoStarMapEvent.execParam)).Where(place => place.record.execMode == StarMapEventMode.Mission).ToList();
+        foreach (var told in values.Of<InfoMissionList.Mission>(nameof(InfoMissionList.Mission.id)))
+        {
+            var mission = told.record;
+            if (mission.quest.quest == "")
+                yield return told.Tell($"mission {mission.id} needs a <Quest quest=\"...\">: it would never end");
+            if (mission.quest.quest == BattleResultEventDefaultType.MoveUpArrive && !mission.extraEvents.Exists(e => e.clazz == "UnitMoveUp"))
+                yield return told.Tell($"mission {mission.id} needs an <Event clazz=\"UnitMoveUp\">: no ship would ever arrive");
+            if (mission.missionType == "" && !places.Exists(place => place.text == told.text))
+                yield return told.Tell($"mission {mission.id} has no place in Data/Define/StarMapPoint");
+            if (ArenaRecord.rivals.Contains(mission) && ArenaRecord.GetPay(mission.id).Length == 0)
+                yield return told.Tell($"id=\"{told.text}\": Data/Define/RankReward.xml pays nothing for this place");
+        }
 
         foreach (var place in places)
-            if (((InfoStarMapEvent)place.record!).GetResult("Win") is null)
-                yield return new Mistake(place.file, place.line, "<Event> needs a <Result name=\"Win\">: what the victory brings");
+            if (place.record.GetResult("Win") is null)
+                yield return place.Tell("<Event> needs a <Result name=\"Win\">: what the victory brings");
     }
 
     private static IEnumerable<string> Problems(Type type, string param, KnownNames known)

@@ -13,51 +13,44 @@ internal static class RewardCheck
 
     public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
     [
-        .. from value in values
-           where value.record is InfoConsume cost && value.member?.Name == nameof(InfoConsume.clazz) && _notPaid.Contains(cost.clazz)
-           select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" cannot be paid: what it should buy would be free"),
-        .. from value in values
-           where value.record is InfoReward reward && value.member?.Name == nameof(InfoReward.clazz) && _notGiven.Contains(reward.clazz)
-           select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" can be shown, but nobody would get it"),
-        .. from value in values
-           where value.record is InfoReward { clazz: RewardClazz.Part, partMode: RewardPartMode._Error, name: "" } && value.member?.Name == nameof(InfoReward.clazz)
-               // The part of an errand is found by chance.
-               && value.outer?.Name != nameof(InfoQuestItem.loot)
-           select new Mistake(value.file, value.line, "clazz=\"Part\" gives no part: partMode says how it is named"),
-        .. from value in values
-           where value.record is InfoReward { clazz: RewardClazz.Part, partMode: RewardPartMode.Random } reward && value.member?.Name == nameof(InfoReward.partMode)
-               && !ConfigPartRandom.HasQuality(reward.quality) && !HasOwnQuality(reward)
-           select new Mistake(value.file, value.line,
-               $"partMode=\"Random\" needs a quality that is in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}"),
-        .. from value in values
-           where value.record is InfoReward { clazz: not (RewardClazz.Part or RewardClazz.Blueprint) } && value.member?.Name == nameof(InfoReward.clazz)
-               && value.outer?.Name == nameof(InfoQuestItem.loot)
-           select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" is never found: <Loot> is a Part or a Blueprint, and <Reward> gives all else"),
-        .. from value in values
-           where value.record is InfoReward { partMode: RewardPartMode.Random, quality: >= 0 } or InfoReward { randomMinAmout: > 0 } && value.member?.Name == nameof(InfoReward.clazz)
-               && value.file.StartsWith("Data/Define/" + DataPlayerRenownList.GiftsOf(""), StringComparison.Ordinal)
-           select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" is left to chance, but gifts for renown are the same for everybody"),
-        .. from value in values
-           where value.record is InfoMissionList.Mission place && value.member?.Name == nameof(InfoMissionList.Mission.id)
-               && ArenaRecord.rivals.Contains(place) && ArenaRecord.GetPay(place.id).Length == 0
-           select new Mistake(value.file, value.line, $"id=\"{value.text}\": Data/Define/RankReward.xml pays nothing for this place"),
-        .. from value in values
-           where value.record is InfoPlayerRenown && value.member?.Name == nameof(InfoPlayerRenown.name) && DataPlayerRenownList.LoadGifts(value.text) is null
-           select new Mistake(value.file, value.line,
-               $"name=\"{value.text}\" has no gifts: Data/Define/{DataPlayerRenownList.GiftsOf(value.text)}.xml is missing"),
-        .. from value in values
-           where value.member?.Name == nameof(InfoPlayerPermission.name) && value.record is InfoPlayerPermission permission && permission.ownIcon == null
-           select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no picture: art/names.txt gives GUI/PlayerPermissionIcon one"),
+        .. from cost in values.Of<InfoConsume>(nameof(InfoConsume.clazz))
+           where _notPaid.Contains(cost.record.clazz)
+           select cost.Wrong("cannot be paid: what it should buy would be free"),
+        .. from gain in values.Of<InfoReward>(nameof(InfoReward.clazz))
+           from problem in Problems(gain.record, isLoot: gain.value.outer?.Name == nameof(InfoQuestItem.loot), gain.value.file)
+           select gain.Wrong(problem),
+        .. from gain in values.Of<InfoReward>(nameof(InfoReward.partMode))
+           where gain.record is { clazz: RewardClazz.Part, partMode: RewardPartMode.Random } part && !ConfigPartRandom.HasQuality(part.quality) && !HasOwnQuality(part)
+           select gain.Wrong($"needs a quality that is in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}"),
+        .. from side in values.Of<InfoPlayerRenown>(nameof(InfoPlayerRenown.name))
+           where DataPlayerRenownList.LoadGifts(side.text) is null
+           select side.Wrong($"has no gifts: Data/Define/{DataPlayerRenownList.GiftsOf(side.text)}.xml is missing"),
+        .. from permission in values.Of<InfoPlayerPermission>(nameof(InfoPlayerPermission.name))
+           where permission.record.ownIcon == null
+           select permission.Wrong("has no picture: art/names.txt gives GUI/PlayerPermissionIcon one"),
+        .. from state in values.Of<InfoVarSet>(nameof(InfoVarSet.name))
+           let isSeason = state.value.outer?.Name == nameof(InfoForgeFormula.scStateSet)
+           where (isSeason || state.value.outer?.Name == nameof(InfoForgeFormula.stateSet)) && InfoPlayerState.Get(state.text)?.isSc != isSeason
+           select state.Wrong($"is not in Data/Define/{(isSeason ? "ScPlayerState" : "PlayerState")}.xml"),
         .. GiftCodes(),
         .. Fuel(values),
         .. FreeStars(values),
         .. Packages(values),
-        .. from set in values
-           where set.record is InfoPartSet && set.member?.Name == nameof(InfoPartSet.name)
-               && !PrefabUnitDefine.GetAllPrefabUnitsName().Exists(ship => PrefabUnitDefine.GetPartSet(ship)?.name == set.text)
-           select new Mistake(set.file, set.line,
-               $"name=\"{set.text}\": no ship of Data/Define/PrefabUnit carries all its parts, so nobody finds their blueprints"),
     ];
+
+    /// <param name="isLoot">The part of an errand is found by chance.</param>
+    private static IEnumerable<string> Problems(InfoReward gain, bool isLoot, string file)
+    {
+        if (_notGiven.Contains(gain.clazz))
+            yield return "can be shown, but nobody would get it";
+        if (isLoot && gain.clazz is not (RewardClazz.Part or RewardClazz.Blueprint))
+            yield return "is never found: <Loot> is a Part or a Blueprint, and <Reward> gives all else";
+        if (!isLoot && gain is { clazz: RewardClazz.Part, partMode: RewardPartMode._Error, name: "" })
+            yield return "gives no part: partMode says how it is named";
+        if (gain is { partMode: RewardPartMode.Random, quality: >= 0 } or { randomMinAmout: > 0 }
+            && file.StartsWith("Data/Define/" + DataPlayerRenownList.GiftsOf(""), StringComparison.Ordinal))
+            yield return "is left to chance, but gifts for renown are the same for everybody";
+    }
 
     /// <summary>The part is defined with its quality, whatever the reward says.</summary>
     private static bool HasOwnQuality(InfoReward reward)
@@ -95,24 +88,14 @@ internal static class RewardCheck
     }
 
     /// <summary>Qualities whose stars have no price. Whoever wants them free leaves their price empty.</summary>
-    private static IEnumerable<Mistake> FreeStars(List<XmlValue> values)
-    {
-        foreach (var value in values)
-        {
-            if (value is not
-                {
-                    owner: ConfigPartQuality.SOperEnables kind,
-                    record: ConfigPartQuality.SOperEnable { starUp: true } allowed,
-                    member.Name: nameof(allowed.quality),
-                })
-                continue;
-            for (var quality = allowed.quality; quality <= Math.Max(allowed.quality, ConfigPartRandom.bestQuality); quality++)
-                if (kind.Get(quality) == allowed && ConfigPartGrowth.GetMaxStar(quality) > 0
-                    && !Array.Exists(ConfigPartPrice._.StarUpConsume, price => price.quality == quality))
-                    yield return new Mistake(value.file, value.line,
-                        $"starUp=\"true\" makes stars free for quality=\"{quality}\": Data/Config/PartPrice.xml has no <StarUpConsume> for it");
-        }
-    }
+    private static IEnumerable<Mistake> FreeStars(List<XmlValue> values) =>
+        from allowed in values.Of<ConfigPartQuality.SOperEnable>(nameof(ConfigPartQuality.SOperEnable.quality))
+        where allowed is { record.starUp: true, value.owner: ConfigPartQuality.SOperEnables }
+        let first = allowed.record.quality
+        from quality in Enumerable.Range(first, Math.Max(0, ConfigPartRandom.bestQuality - first) + 1)
+        where ((ConfigPartQuality.SOperEnables)allowed.value.owner!).Get(quality) == allowed.record && ConfigPartGrowth.GetMaxStar(quality) > 0
+            && !Array.Exists(ConfigPartPrice._.StarUpConsume, price => price.quality == quality)
+        select allowed.Tell($"starUp=\"true\" makes stars free for quality=\"{quality}\": Data/Config/PartPrice.xml has no <StarUpConsume> for it");
 
     /// <summary>Parts and traits of a package are found by those who have its permission.</summary>
     private static IEnumerable<Mistake> Packages(List<XmlValue> values)

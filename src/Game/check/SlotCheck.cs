@@ -11,11 +11,9 @@ internal static class SlotCheck
         return
         [
             .. Towers(values, ships),
-            .. from value in values
-               where value is { record: UnitPlan.Place { fromTemplate: false }, member.Name: nameof(UnitPlan.Place.quality) }
-                   && !ConfigPartRandom.HasQuality(((UnitPlan.Place)value.record!).quality)
-               select new Mistake(value.file, value.line,
-                   $"quality=\"{value.text}\" must be one of those in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}: fromTemplate=\"true\" gives all others"),
+            .. from place in values.Of<UnitPlan.Place>(nameof(UnitPlan.Place.quality))
+               where !place.record.fromTemplate && !ConfigPartRandom.HasQuality(place.record.quality)
+               select place.Wrong($"must be one of those in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}: fromTemplate=\"true\" gives all others"),
             .. from ship in ships
                where !ship.Any(value => value.record is UnitPlan.Place { isRoot: true })
                select new Mistake(ship.Key, 0, "has no <Root>: without a hull nobody gets this ship"),
@@ -32,13 +30,12 @@ internal static class SlotCheck
     }
 
     private static IEnumerable<Mistake> Towers(List<XmlValue> values, List<IGrouping<string, XmlValue>> ships) =>
-        from value in values
-        where value.record is DataSubUnit && value.member?.Name == nameof(DataSubUnit.slotName)
-        let hull = TemplateOf(ships.Find(ship => ship.Key == value.file))
+        from tower in values.Of<DataSubUnit>(nameof(DataSubUnit.slotName))
+        let hull = TemplateOf(ships.Find(ship => ship.Key == tower.value.file))
         where hull != null
         let places = hull.GetAllBelow<PrefabUnitSubUnitSlot>(inactive: true).ConvertAll(slot => slot.name)
-        where !places.Contains(value.text)
-        select new Mistake(value.file, value.line, $"slotName=\"{value.text}\" is no place for a tower on this hull{Suggestion.For(value.text, places)}");
+        where !places.Contains(tower.text)
+        select tower.Wrong($"is no place for a tower on this hull{Suggestion.For(tower.text, places)}");
 
     private static string? Complain(string slotName, PartDefine.Item part, Dictionary<string, Slot> slots) =>
         !slots.TryGetValue(slotName, out var slot) ? $"is no slot of this hull{Suggestion.For(slotName, slots.Keys)}"

@@ -6,20 +6,13 @@ internal static partial class StoryCheck
     public static IEnumerable<Mistake> Run(string folder, List<XmlValue> values, KnownNames known) =>
         [.. Lessons(values), .. Functions(known), .. Places(values), .. Scenes(folder, values), .. Gains(values)];
 
-    /// <summary>The player goes on to the lesson about what he has won.</summary>
+    /// <summary>The player goes on to the lesson about what he has won. It must not wait for another victory.</summary>
     private static IEnumerable<Mistake> Lessons(List<XmlValue> values) =>
-        from value in values
-        where value.record is InfoStarMapEventResult && value.member?.Name == nameof(InfoStarMapEventResult.guideStage)
-        let problem = Late(value)
-        where problem is not null
-        select new Mistake(value.file, value.line, $"guideStage=\"{value.text}\" {problem}");
-
-    /// <summary>A lesson can wait for another victory than the one that leads to it.</summary>
-    private static string? Late(XmlValue value) =>
-        value.owner is InfoStarMapEvent { execMode: StarMapEventMode.Mission } won
-            && VaelUIGuideInfo.GetStage(value.text)?.showCondition is { missionPass: >= 0 and var mission } && $"{mission}" != won.execParam
-            ? $"begins after mission {mission} alone"
-            : null;
+        from end in values.Of<InfoStarMapEventResult>(nameof(InfoStarMapEventResult.guideStage))
+        where end.value.owner is InfoStarMapEvent { execMode: StarMapEventMode.Mission }
+        let mission = VaelUIGuideInfo.GetStage(end.text)?.showCondition?.missionPass ?? -1
+        where mission >= 0 && $"{mission}" != ((InfoStarMapEvent)end.value.owner!).execParam
+        select end.Wrong($"begins after mission {mission} alone");
 
     private static IEnumerable<Mistake> Functions(KnownNames known) =>
         from lesson in (VaelUIGuideInfo.instance ?? new()).Values
@@ -47,15 +40,13 @@ internal static partial class StoryCheck
                select Suggestion.Nearest(value.text, scenes) ?? value.text,
         ];
         var due = new HashSet<(string, ZTDialogCondition, int)>();
-        foreach (var value in values)
+        foreach (var scene in values.Of<ZTDialogStage>(nameof(ZTDialogStage.name)).Where(scene => !named.Contains(scene.text)))
         {
-            if (value.record is not ZTDialogStage stage || value.member?.Name != nameof(stage.name) || named.Contains(stage.name))
-                continue;
-            if (!moments.Contains($"{stage.condition}"))
-                yield return new Mistake(value.file, value.line,
-                    $"condition=\"{stage.condition}\": no place names this scene, and no script asks for this moment{Suggestion.For($"{stage.condition}", moments)}");
-            else if (!due.Add((value.file, stage.condition, stage.conditionParam)))
-                yield return new Mistake(value.file, value.line, $"name=\"{stage.name}\" is never played: the moment belongs to a scene above it");
+            var moment = $"{scene.record.condition}";
+            if (!moments.Contains(moment))
+                yield return scene.Tell($"condition=\"{moment}\": no place names this scene, and no script asks for this moment{Suggestion.For(moment, moments)}");
+            else if (!due.Add((scene.value.file, scene.record.condition, scene.record.conditionParam)))
+                yield return scene.Wrong("is never played: the moment belongs to a scene above it");
         }
     }
 
@@ -68,27 +59,28 @@ internal static partial class StoryCheck
                where result.saveName != ""
                select $"{result.saveName}={result.saveValue}",
         ];
-        return (from value in values
-                where value.record is InfoStarMapPoint && value.member?.Name == nameof(InfoStarMapPoint.flag) && !saved.Contains(value.text)
-                select new Mistake(value.file, value.line, $"flag=\"{value.text}\": no answer saves that{Suggestion.For(value.text, saved)}"))
-            .Concat(from value in values
-                    where value.record is InfoStarMapEvent { execMode: StarMapEventMode.Harbour } && value.member?.Name == nameof(InfoStarMapEvent.execParam)
-                        && InfoPlayerState.Get("Offer." + value.text) is null
-                    select new Mistake(value.file, value.line,
-                        $"execParam=\"{value.text}\": nobody remembers who has had the offer of the day; Data/Define/ScPlayerState.xml needs an \"Offer.{value.text}\""));
+        return
+        [
+            .. from place in values.Of<InfoStarMapPoint>(nameof(InfoStarMapPoint.flag))
+               where !saved.Contains(place.text)
+               select place.Tell($"flag=\"{place.text}\": no answer saves that{Suggestion.For(place.text, saved)}"),
+            .. from harbour in values.Of<InfoStarMapEvent>(nameof(InfoStarMapEvent.execParam))
+               where harbour.record.execMode == StarMapEventMode.Harbour && InfoPlayerState.Get("Offer." + harbour.text) is null
+               select harbour.Tell($"execParam=\"{harbour.text}\": nobody remembers who has had the offer of the day; Data/Define/ScPlayerState.xml needs an \"Offer.{harbour.text}\""),
+        ];
     }
 
     /// <summary>An answer has room for two gains. Of all that come by chance it brings one, and shows them as one; nobody else leaves gains to chance.</summary>
     private static IEnumerable<Mistake> Gains(List<XmlValue> values)
     {
-        foreach (var list in values.Where(value => value.record is InfoReward && value.member?.Name == nameof(InfoReward.clazz)).GroupBy(value => value.owner))
+        foreach (var list in values.Of<InfoReward>(nameof(InfoReward.clazz)).GroupBy(gain => gain.value.owner))
         {
             var isAnswer = list.Key is IncidentResult or InfoGenericEventResult or InfoStarMapEventResult { langText: not "" };
-            var chances = list.Where(value => ((InfoReward)value.record!).isRandom).ToList();
+            var chances = list.Where(gain => gain.record.isRandom).ToList();
             if (isAnswer && list.Count() - chances.Count + Math.Min(1, chances.Count) > 2)
-                yield return new Mistake(list.First().file, list.First().line, "<Reward> stands here too often: an answer has room for two");
+                yield return list.First().Tell("<Reward> stands here too often: an answer has room for two");
             if (!isAnswer && chances is [var chance, ..])
-                yield return new Mistake(chance.file, chance.line, "isRandom does nothing here: only answers bring one of several");
+                yield return chance.Tell("isRandom does nothing here: only answers bring one of several");
         }
     }
 

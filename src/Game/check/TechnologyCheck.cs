@@ -1,14 +1,11 @@
-/// <summary>Players raise technologies on their page, which has a place for each.</summary>
+/// <summary>Players can raise each technology, once they have raised what comes before it.</summary>
 internal static class TechnologyCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
-    [
-        .. from value in values
-           where value is { record: InfoTalentTech, member.Name: nameof(InfoTalentTech.front) }
-           let problem = ComplainOfFront((InfoTalentTech)value.record!)
-           where problem is not null
-           select new Mistake(value.file, value.line, $"front=\"{value.text}\" {problem}"),
-    ];
+        from tech in values.Of<InfoTalentTech>(nameof(InfoTalentTech.front))
+        let problem = ComplainOfFront(tech.record)
+        where problem is not null
+        select tech.Wrong(problem);
 
     /// <summary>Null where what must be raised before can be raised as far.</summary>
     private static string? ComplainOfFront(InfoTalentTech tech)

@@ -7,7 +7,7 @@ public class ConfigMisc : ConfigTable<ConfigMisc>
     // Names: letters and digits of English take less room.
     public VaelXmlField<int> NameMaxLength, NameMaxLengthAlnum;
 
-    // Fuel, and what battles cost.
+    // Fuel, the income, and what battles cost. Without a time between them neither fuel nor income would come.
     [AtLeast(0.1f)] public VaelXmlField<float> FuelIncreaseMinutes, SettlementNextMinuts;
     public VaelXmlField<float> SettlementMaxHoursAccumulate;
     public VaelXmlField<int> BattleFuelCost;
