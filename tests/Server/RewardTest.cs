@@ -255,6 +255,12 @@ public class RewardTest : GameTest
 
     [TestCase("""{"c": "CustomUnit", "n": "Gone", "a": 1}""")]
     [TestCase("""{"c": "Part", "n": "Gone", "a": 1, "pm": "Data", "pd": {"n": "Gone"}}""")]
+    [TestCase("""{"c": "PlayerItem", "n": "Gone", "a": 1}""")]
+    [TestCase("""{"c": "PlayerCollection", "n": "Gone", "a": 1}""")]
+    [TestCase("""{"c": "PlayerPermission", "n": "Gone", "a": 1}""")]
+    [TestCase("""{"c": "PlayerRenown", "n": "Gone", "a": 1}""")]
+    [TestCase("""{"c": "Blueprint", "n": "Gone", "a": 1}""")]
+    [TestCase("""{"c": "Account", "n": "Gone", "a": 1}""")]
     public void AGiftThatIsNoMoreWaitsAndHoldsUpNoOther(string gift)
     {
         PlayAs($$"""

@@ -62,9 +62,5 @@ internal static class SlotCheck
         ship.Select(v => (UnitPlan.Place)v.record!).FirstOrDefault(p => p.isRoot) is { } root ? PartOf(root) : null;
 
     /// <summary>Wrong names are told by whoever follows them.</summary>
-    private static PartDefine.Item? PartOf(UnitPlan.Place place)
-    {
-        var name = place.fromTemplate ? InfoPartTemplate.Get(place.name)?.name : place.name;
-        return name is not null && Tables.names[typeof(PartDefine)].names.Contains(name) ? PartDefine.GetItem(name) : null;
-    }
+    private static PartDefine.Item? PartOf(UnitPlan.Place place) => PartDefine.GetItem(place.partName);
 }

@@ -16,7 +16,7 @@ internal sealed class MailBox
 
     /// <summary>Those that have not expired. One whose gifts have all left the tables comes back with them.</summary>
     public IEnumerable<Mail> Shown(DateTime now) =>
-        mails.Where(mail => !mail.IsExpired(now) && (!mail.canClaim || mail.attachments.Exists(gift => gift.isThere)));
+        mails.Where(mail => !mail.IsExpired(now) && (!mail.canClaim || mail.attachments.Exists(gift => gift.isValid)));
 
     /// <summary>Gives those that there were.</summary>
     public List<Mail> Remove(List<string> ids)

@@ -14,11 +14,8 @@ internal sealed class RewardRecord
 
     public RewardClazz clazz => Enum.Parse<RewardClazz>(c);
 
-    /// <summary>
-    /// False for parts and ships that the tables don't have today. A game that is given such a part takes itself for too old, and goes back to
-    /// its first screen; a ship would come without its hull.
-    /// </summary>
-    public bool isThere => clazz == RewardClazz.CustomUnit ? CustomUnitTemplateDefine.CanBeBuilt(n) : pd is null || PartDefine.Exists(pd.n);
+    /// <inheritdoc cref="GoodsKind.IsValid"/>
+    public bool isValid => GoodsKind.Of(clazz).IsValid(pd?.n ?? n);
 
     public static RewardRecord Of(string clazz, string name, int amount) => new() { c = clazz, n = name, a = amount };
 
@@ -40,9 +37,9 @@ internal sealed class RewardRecord
     public static IEnumerable<RewardRecord> Of(IEnumerable<IReward> rewards) =>
         rewards.Where(reward => reward is not RewardPart part || part.CreateData().dataPart is not null).Select(Of);
 
-    /// <summary>What the player can be given of them.</summary>
+    /// <summary>What the player can be given of them. A game that is given an unknown part takes itself for too old, and goes back to its first screen.</summary>
     public static JsonNode ToJson(IEnumerable<RewardRecord> rewards) =>
-        JsonNode.Array([.. rewards.Where(reward => reward.isThere).Select(reward => reward.ToJson())]);
+        JsonNode.Array([.. rewards.Where(reward => reward.isValid).Select(reward => reward.ToJson())]);
 
     public JsonNode ToJson()
     {

@@ -22,7 +22,9 @@ internal static class ClaimRequests
         {
             var (side, level) = (request.lists.renowns.Get(record.Whole("id")), record.Whole("levelClaimId", least: 0));
             Request.Need(level < side?.commonRewards.Count);
-            request.trade.Reward(RewardFactory.CreateByArray(side!.commonRewards[level], player: request.player.holdings));
+            var gift = RewardFactory.CreateByArray(side!.commonRewards[level], player: request.player.holdings);
+            Request.Need(gift.isValid);
+            request.trade.Reward(gift);
         }
     }
 
@@ -38,14 +40,15 @@ internal static class ClaimRequests
         Request.Need(!used.Contains(code), RspCode.CDKeyError_Redeemed);
 
         // A slip in the file must not use up the code.
-        if (!InfoPlayerItem.itemDict.ContainsKey(item!))
+        var gift = RewardRecord.Of("PlayerItem", item!, 1);
+        if (!gift.isValid)
         {
             VaelLog.Error($"Data/Net/GiftCodes: {code} = {item} is no item");
             throw new Refusal(RspCode.CDKeyError_NotFound);
         }
 
         used.Add(code);
-        request.SendMail("GiftCode", [RewardRecord.Of("PlayerItem", item!, 1)]);
+        request.SendMail("GiftCode", [gift]);
     }
 
     /// <summary>Nothing is sold here, so nothing is left to be paid.</summary>

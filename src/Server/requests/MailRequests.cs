@@ -42,7 +42,7 @@ internal static class MailRequests
         request.trade.Reward(mail.attachments);
 
         // What the tables don't have today waits for them in a letter of its own.
-        if (mail.attachments.FindAll(gift => !gift.isThere) is { Count: > 0 } later)
+        if (mail.attachments.FindAll(gift => !gift.isValid) is { Count: > 0 } later)
             request.player.mails.Send(mail.text, request.now, later);
     }
 

@@ -98,7 +98,7 @@ internal static class RewardRequests
     /// <summary>Nobody pays for what the tables don't have today.</summary>
     private static Offer Promise(Request request, string kind, string name, RewardList rewards)
     {
-        Request.Need(rewards.TrueForAll(reward => reward.isValid));
+        Request.Need(rewards.isValid);
         return request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of));
     }
 

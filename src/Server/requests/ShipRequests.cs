@@ -8,8 +8,7 @@ internal static class ShipRequests
     public static void Add(Request request)
     {
         Request.Need(!request.lists.customUnits.all.Values.Any(ship => IsHull(request.lists, ship.rootId)));
-        foreach (var template in _first.Where(CustomUnitTemplateDefine.CanBeBuilt))
-            request.trade.RewardShip(template);
+        request.trade.Reward(_first.Select(ship => RewardRecord.Of("CustomUnit", ship, 1)));
     }
 
     [Answers("customUnits.pushSub", "customUnitSubs")]

@@ -17,7 +17,7 @@ internal static class StateRequests
     [Answers("playerVar.set", "playerVarSets"), Answers("playerVar.increase", "playerVarIncs"), Answers("playerVar.delete", "playerVarDeletes")]
     public static void SetVariables(Request request)
     {
-        Request.Need(request.body.All("playerVarSets").All(record => IsDefined(record.Word("name")) && !IsGranted(record.Word("name"))));
+        Request.Need(request.body.All("playerVarSets").All(record => InfoPlayerVar.Has(record.Word("name")) && !IsGranted(record.Word("name"))));
         foreach (var record in request.body.All("playerVarIncs"))
             Request.Need(record.Whole("value", least: 1) > 0 && !IsGranted(request.lists.vars.Get(record.Whole("id"))?.name ?? ""));
     }
@@ -38,9 +38,6 @@ internal static class StateRequests
 
     /// <summary>It helps the fleet, and has its price.</summary>
     private static bool IsGranted(string name) => _grants.Any(name.StartsWith);
-
-    private static bool IsDefined(string name) =>
-        InfoPlayerVar.itemDict.ContainsKey(name) || InfoPlayerVar.itemDictWildcard.Exists(kind => name.StartsWith(kind.name + ".", StringComparison.Ordinal));
 
     /// <summary>Some states pay or open something: those are set by the rules that know why.</summary>
     private static void NeedFree(Request request, Func<int, InfoPlayerState?> define, params string[] lists) =>

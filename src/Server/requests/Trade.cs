@@ -100,11 +100,11 @@ internal sealed class Trade
 
     public void Reward(long money) => Reward(RewardClazz.Account, "Money", money);
 
-    public void Reward(IEnumerable<IReward> rewards) => Reward(rewards.Select(RewardRecord.Of));
+    public void Reward(IEnumerable<IReward> rewards) => Reward(RewardRecord.Of(rewards));
 
     public void Reward(IEnumerable<RewardRecord> rewards)
     {
-        foreach (var reward in rewards.Where(reward => reward.isThere))
+        foreach (var reward in rewards.Where(reward => reward.isValid))
             if (reward.clazz == RewardClazz.CustomUnit)
                 RewardShip(reward.n);
             else if (reward.pd is { } part)
@@ -114,9 +114,9 @@ internal sealed class Trade
     }
 
     /// <summary>The rule gives a ship as the template has it, with all its parts that exist.</summary>
-    public void RewardShip(string template)
+    private void RewardShip(string template)
     {
-        var places = Known(CustomUnitTemplateDefine.GetPlan(template)).places.Where(place => place.isKnown).ToLookup(place => place.isRoot);
+        var places = CustomUnitTemplateDefine.GetPlan(template)!.places.Where(place => PartDefine.Exists(place.partName)).ToLookup(place => place.isRoot);
         Request.Need(_takenShips.TryDequeue(out var ship));
         Request.Need(ship!.slots.Select(slot => slot.name).SequenceEqual(places[false].Select(place => place.slotName)));
         foreach (var (place, id) in places[true].Concat(places[false]).Zip([ship.rootId, .. ship.slots.Select(slot => slot.id)]))
@@ -212,11 +212,11 @@ internal sealed class Trade
     {
         RewardClazz.Account => _lists.account[Enum.Parse<AccountType>(thing.name)] + amount > ConfigMisc._.AccountLimit,
         RewardClazz.Blueprint => _lists.units.Get(thing.name) is not { } unit || unit.blueprint + amount > ConfigMisc._.BlueprintLimit,
-        RewardClazz.PlayerItem => InfoPlayerItem.Get(thing.name) is not { } item || item.storage != "" || _lists.items[thing.name] + amount > item.maxCount,
-        RewardClazz.ScPlayerItem => InfoPlayerItem.Get(thing.name) is not { } item || item.storage != "" || _lists.scItems[thing.name] + amount > item.maxCount,
+        RewardClazz.PlayerItem => InfoPlayerItem.itemDict[thing.name] is var item && (item.storage != "" || _lists.items[thing.name] + amount > item.maxCount),
+        RewardClazz.ScPlayerItem => InfoPlayerItem.itemDict[thing.name] is var item && (item.storage != "" || _lists.scItems[thing.name] + amount > item.maxCount),
         RewardClazz.PlayerCollection =>
             InfoPlayerCollection.Get(thing.name) is var item && (item.storage != "" || _lists.collections[thing.name] + amount > item.maxCount),
-        RewardClazz.PlayerPermission => _lists.permissions[thing.name] >= amount || !InfoPlayerPermission.Has(thing.name),
+        RewardClazz.PlayerPermission => _lists.permissions[thing.name] >= amount,
         RewardClazz.PlayerRenown => _lists.renowns.Get(thing.name) is null,
         RewardClazz.PlayerBaseExp => _lists.playerBase.level >= ConfigCommon._.PlayerBaseMaxLevel,
         RewardClazz.TopUpPoint or RewardClazz.Inventory => true,

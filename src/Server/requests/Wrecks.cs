@@ -9,8 +9,8 @@ internal static class Wrecks
         foreach (var ship in MissionShips.Of(mission))
         {
             var wreck = new Wreck { ship = ship };
-            if (PrefabUnitDefine.GetChestType(ship, out var chest))
-                wreck.chest = RewardRecord.Of(new RewardPlayerItem(Campaign.ChestIn(mission, chest), 1));
+            if (PrefabUnitDefine.GetChestType(ship, out var chest) && new RewardPlayerItem(Campaign.ChestIn(mission, chest), 1) is { isValid: true } found)
+                wreck.chest = RewardRecord.Of(found);
 
             // One part of its set, by chance.
             if (PrefabUnitDefine.GetPartSet(ship) is { } set
@@ -21,7 +21,7 @@ internal static class Wrecks
                 wrecks.Add(wreck);
         }
 
-        return [.. wrecks.OrderByDescending(wreck => wreck.chest is null ? -1 : InfoPlayerItem.Get(wreck.chest.n)?.quality ?? 0)];
+        return [.. wrecks.OrderByDescending(wreck => wreck.chest?.q ?? -1)];
     }
 
     /// <summary>Of all chests in the wrecks the player takes the finest, and every blueprint.</summary>

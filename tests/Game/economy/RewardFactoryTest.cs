@@ -79,6 +79,34 @@ public class RewardFactoryTest : EconomyTest
             }
     }
 
+    // Where each thing is defined, and how.
+    [TestCase("PlayerItem", "FuelBox", "PlayerItem", "name=\"FuelBox\"")]
+    [TestCase("ScPlayerItem", "SeasonMedal", "ScPlayerItem", "name=\"SeasonMedal\"")]
+    [TestCase("PlayerCollection", "SilentCore", "PlayerCollection", "name=\"SilentCore\"")]
+    [TestCase("PlayerCollection", "Blueprint.WL_Flak", "PlayerCollection", "name=\"Blueprint.*\"")]
+    [TestCase("PlayerPermission", "CustomUnitSlotLevel.ModuleArmor", "PlayerPermission", "name=\"CustomUnitSlotLevel.ModuleArmor\"")]
+    [TestCase("PlayerRenown", "Miners", "PlayerRenown", "name=\"Miners\"")]
+    [TestCase("Blueprint", "Swift", "GenericUnitResearch", "name=\"Swift\"")]
+    [TestCase("Part", "WL_Flak", "Part/WL_Flak", "type=\"Weapon\"")]
+    [TestCase("CustomUnit", "Yard_Maul", "Part/MF_Maul", "type=\"MainFrame\"")]
+    public void ARewardIsValidAsLongAsTheTablesHaveIt(string clazz, string name, string table, string definition)
+    {
+        var file = $"Data/Define/{table}.xml";
+        var text = File.ReadAllText(ContentFolder.PathOf(file));
+        Assert.That(text, Does.Contain(definition));
+        var reward = RewardFactory.CreateFromJson(JsonNode.Parse($$"""{"c": "{{clazz}}", "n": "{{name}}", "a": 1, "pm": "Fix"}"""))!;
+        Assert.That((IsValid(text), IsValid(text.Replace(definition, definition.Replace("=\"", "=\"Old"))), IsValid(text)), Is.EqualTo((true, false, true)));
+        ExpectErrors();
+
+        bool IsValid(string today)
+        {
+            Given(file, today);
+            VaelResourceManager.ForgetContent();
+            for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+            return reward.isValid;
+        }
+    }
+
     private static T Xml<T>(string xml) where T : class =>
         VaelXmlSerialize.Deserialize<T>("Test", System.Text.Encoding.UTF8.GetBytes(xml), VaelFile.EncryptionMode.None)!;
 

@@ -84,10 +84,11 @@ public class ChangedTablesTest : PageTest
         Assert.That(page.transform.Find("Rows/Yard/Make")!.sceneObject.isActive, Is.False);
     }
 
-    [Test]
-    public void AGiftForRenownCanBeSwitchedOffAndOthersCanBeAdded()
+    [TestCase("number=\"25\"", "number=\"25\" enable=\"false\"", TestName = "{m}(switched off)")]
+    [TestCase("CustomUnitSlotLevel.ModuleArmor", "CustomUnitSlotLevel.ModuleSail", TestName = "{m}(of a thing that is no more)")]
+    public void AGiftForRenownMayBeMissingAndOthersCanBeAdded(string old, string changed)
     {
-        Change("Define/CommonBonus/RewardRenownLevelMiners.xml", "number=\"25\"", "number=\"25\" enable=\"false\"");
+        Change("Define/CommonBonus/RewardRenownLevelMiners.xml", old, changed);
         Change("Define/CommonBonus/RewardRenownLevelMiners.xml", "number=\"70\"", "number=\"48\"");
         Begin();
         ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("playerRenowns", """[{"id": 1, "a": 50, "l": 3, "c2": [true]}]"""));
@@ -105,6 +106,7 @@ public class ChangedTablesTest : PageTest
         Assert.That((VaelLuaClient.instance.lua!.Run<int>("return waiting", "test"), gifts.childCount), Is.EqualTo((2, 3)));
         Press(gifts.Child(1));
         Settle();
+        ExpectErrors();
         Assert.That(ZTWorldData.permissions["Reinforce.HullYard"], Is.EqualTo(1));
     }
 
@@ -627,18 +629,17 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
-    public void AGiftThatIsNoMoreKeepsNoOtherMailClosed()
+    public void AGiftThatIsTooMuchKeepsNoOtherMailClosed()
     {
         Begin();
         ChangeOnServer(("mails", """
-            {"mails": [{"id": 1, "text": "Gift", "attachments": [{"c": "PlayerItem", "n": "Gone", "a": 5}]},
+            {"mails": [{"id": 1, "text": "Gift", "attachments": [{"c": "PlayerItem", "n": "FuelBox", "a": 1000000}]},
                        {"id": 2, "text": "Welcome", "attachments": [{"c": "Account", "n": "Bill", "a": 100}]}]}
             """));
         LogIn();
         var bills = ZTWorldData.account.bill;
         Open("Mail");
         Tap("Letter/Actions/ClaimAll");
-        ExpectErrors();
         Assert.That((ZTWorldData.account.bill - bills, ZTWorldData.mails.HasCanClaim()), Is.EqualTo((100, true)));
     }
 
@@ -686,6 +687,10 @@ public class ChangedTablesTest : PageTest
     [TestCase("Shop", "List/Offers/Products", 5, "Define/ShopProduct.xml", "<Reward clazz=\"CustomUnit\" name=\"Yard_Maul\" />", "", TestName = "{m}(a product that is nothing)")]
     [TestCase("Shop", "List/Offers/Products", 5, "Define/Part/MF_Maul.xml", "type=\"MainFrame\"", "type=\"Sail\"", TestName = "{m}(a ship without its hull)")]
     [TestCase("Shop", "List/Offers/Products", 5, "Define/PlayerItem.xml", "name=\"HeroChest\"", "name=\"HeroBox\"", TestName = "{m}(goods that nobody knows)")]
+    [TestCase("Shop", "List/Offers/Products", 5, "Define/ShopProduct.xml", "name=\"PartChest\" amount=\"1\" />",
+        "name=\"PartChest\" amount=\"1\" /> <Reward clazz=\"PlayerCollection\" name=\"OldBacon\" amount=\"1\" />", TestName = "{m}(a misspelt relic beside a chest)")]
+    [TestCase("Stores", "Rows", 3, "Define/Forge/Stores.xml", "\"MoraleIndex\"", "\"MoralIndex\"", TestName = "{m}(stores of nothing)")]
+    [TestCase("Shop", "List/Offers/Products", 5, "Define/ShopProduct.xml", "clazz=\"PlayerItem\" name=\"PartChest\"", "clazz=\"Account\" name=\"Mony\"", TestName = "{m}(money that nobody knows)")]
     [TestCase("StarMap", "Map/Space/Points", 11, "Define/MissionDefine.xml", "<Mission id=\"5\"", "<Mission id=\"55\"", TestName = "{m}(a place without its mission)")]
     [TestCase("StarMap", "Map/Space/Harbours", 4, "Define/StarMapPoint/Harbours.xml", "<Event execMode=\"Harbour\" execParam=\"Miners\" />", "", TestName = "{m}(a harbour of nobody)")]
     public void AFaultyRecordCostsItsOwnRow(string name, string path, int left, string table, string old, string changed)

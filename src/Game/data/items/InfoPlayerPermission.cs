@@ -35,8 +35,6 @@ public partial class InfoPlayerPermission : PlayerGrantInfo<InfoPlayerPermission
         Fill(list.playerPermissions);
     }, nameof(InfoPlayerPermission));
 
-    public static bool Has(string name) => Find(name) is not null;
-
     public static InfoPlayerPermission? Get(string name) => Find(name) ?? Tables.Missed<InfoPlayerPermission>("InfoPlayerPermission Get fail:" + name);
 
     protected override void OnLoaded()

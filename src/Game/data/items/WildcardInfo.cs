@@ -54,6 +54,8 @@ public abstract class WildcardInfo<T> where T : WildcardInfo<T>
             $"Data/Define/{typeof(T).Name["Info".Length..]}.xml");
     }
 
+    public static bool Has(string name) => Find(name) is not null;
+
     protected static T? Find(string name) =>
         itemDict.TryGetValue(name, out var own) ? own : Tables.First(itemDictWildcard, name, static (w, name) => w.Covers(name));
 

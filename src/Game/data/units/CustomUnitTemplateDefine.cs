@@ -9,11 +9,9 @@ public class CustomUnitTemplateDefine
         return Tables.LoadAllDocs<CustomUnitTemplateDefine>("Data/Define/CustomUnitTemplate", (name, document) => _templates.Add(name, new UnitPlan(document) { isForPlayers = true }));
     }
 
-    /// <summary>Null for an unknown one.</summary>
-    public static UnitPlan? GetPlan(string name) => _templates.GetValueOrDefault(name);
-
-    /// <summary>Whether there is such a ship, with a hull that exists.</summary>
-    public static bool CanBeBuilt(string name) => GetPlan(name)?.root is { isKnown: true };
+    /// <summary>Null for an unknown ship, and for one without a hull that exists.</summary>
+    public static UnitPlan? GetPlan(string name) =>
+        _templates.GetValueOrDefault(name) is { } plan && PartDefine.Exists(plan.mainFrameName) ? plan : null;
 
     public static string GetMainFrameName(string name) => _templates.GetValueOrDefault(name)?.mainFrameName ?? "";
 
@@ -45,13 +43,13 @@ public class CustomUnitTemplateDefine
 
     /// <summary>
     /// Gives the ship and its parts to a player, the signed-in one unless told otherwise,
-    /// without the parts that do not exist. Null for an unknown name.
+    /// without the parts that do not exist. Null where <see cref="GetPlan"/> has none.
     /// </summary>
     public static DataCustomUnit? CreateUnit(string name, out List<DataPart>? newParts, IPlayerHoldings? player = null)
     {
         newParts = null;
         player ??= SignedInPlayer.inst;
-        if (!_templates.TryGetValue(name, out var plan))
+        if (GetPlan(name) is not { } plan)
             return null;
 
         newParts = [];

@@ -8,15 +8,16 @@ internal sealed class AccountGoods : GoodsKind
 
     public static Sprite? Icon(AccountType type) => VaelResourceManager.instance.LoadAsset_Sprite(CommonIcons, $"AccountType/{type}");
 
+    public override bool IsValid(string name) => IsCurrency(name, out _);
     public override string Name(string name) => VaelLocalization.Get("Account", name);
     public override string Desc(string name) => VaelLocalization.Get("AccountDesc", name);
 
     /// <summary>Tells where more comes from, too.</summary>
-    public override string TooFew(string name) => IsCurrency(name, out _) ? VaelLocalization.GetScene("Msg", "NoEnough" + name) : base.TooFew(name);
+    public override string TooFew(string name) => IsValid(name) ? VaelLocalization.GetScene("Msg", "NoEnough" + name) : base.TooFew(name);
 
     public override string InlineIcon(string name) => ConfigInlineIcon.Get(name);
 
-    public override string? Fault(IPlayerHoldings player, string name) => IsCurrency(name, out _) ? null : Refusal(name);
+    public override string? Fault(IPlayerHoldings player, string name) => IsValid(name) ? null : Refusal(name);
     public override int Balance(IPlayerHoldings player, string name) => Knows(name, out var type) ? player.account[type] : 0;
     public override long Room(IPlayerHoldings player, string name) => Knows(name, out var type) ? (long)ConfigMisc._.AccountLimit - player.account[type] : 0;
 

@@ -19,6 +19,7 @@ internal sealed class BlueprintGoods : GoodsKind
     public static Sprite? Icon(string name) =>
         InfoGenericUnitResearch.Get(name)?.genericType == GenericType.SimpleUnit ? TableIcons.Find("GUI/UnitIcon", name) : null;
 
+    public override bool IsValid(string name) => InfoGenericUnitResearch.Has(name);
     public override string Name(string name) => SimpleUnitDefine.GetNameText(name);
     public override string FullName(string name) => VaelLocalization.FormatDefault("BlueprintFullname", Name(name));
     public override string Called(string name) => VaelLocalization.Get("Blueprint");

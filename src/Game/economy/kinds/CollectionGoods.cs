@@ -1,6 +1,7 @@
 /// <summary>Collectables.</summary>
 internal sealed class CollectionGoods : GoodsKind
 {
+    public override bool IsValid(string name) => InfoPlayerCollection.Has(name);
     public override string Name(string name) => InfoPlayerCollection.GetNameText(name);
     public override string Desc(string name) => InfoPlayerCollection.GetDescText(name);
     public override string InlineIcon(string name) => InfoPlayerCollection.GetInlineIcon(name);

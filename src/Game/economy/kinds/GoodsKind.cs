@@ -1,5 +1,5 @@
 /// <summary>One kind of things that players are given and pay: what they are called and how they look, how much a player has of them and can have.</summary>
-internal abstract class GoodsKind
+public abstract class GoodsKind
 {
     protected const string CommonIcons = "GUI/CommonIcon";
 
@@ -25,6 +25,9 @@ internal abstract class GoodsKind
     public static Sprite? unknownIcon => TableIcons.First(CommonIcons);
 
     public static GoodsKind Of(RewardClazz clazz) => _kinds.GetValueOrDefault(clazz, _unknown);
+
+    /// <summary>Whether the tables have such a thing today. What they lack is neither offered nor given, but stays where it is kept: they may have it again.</summary>
+    public abstract bool IsValid(string name);
 
     public virtual string Name(string name) => "";
 
@@ -89,14 +92,19 @@ internal abstract class GoodsKind
 /// <summary>Parts: each is one of its own.</summary>
 internal sealed class PartGoods : GoodsKind
 {
+    public override bool IsValid(string name) => PartDefine.Exists(name);
     public override long Room(IPlayerHoldings player, string name) => (long)player.totalPartCapacity - player.parts.count;
 }
 
 /// <summary>Whole ships.</summary>
 internal sealed class CustomUnitGoods : GoodsKind
 {
+    public override bool IsValid(string name) => CustomUnitTemplateDefine.GetPlan(name) is not null;
     public override long Room(IPlayerHoldings player, string name) => (long)player.totalCustomUnitCapacity - player.customUnits.count;
 }
 
 /// <summary>What nobody is given or pays.</summary>
-internal sealed class UnknownGoods : GoodsKind;
+internal sealed class UnknownGoods : GoodsKind
+{
+    public override bool IsValid(string name) => false;
+}

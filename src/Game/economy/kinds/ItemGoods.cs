@@ -7,6 +7,7 @@ internal sealed class ItemGoods(Func<IPlayerHoldings, PlayerItems> listOf) : Goo
     public static int Quality(string name, int quality) => Math.Max(quality, InfoPlayerItem.Get(name)?.quality ?? 0);
     public static Sprite? Icon(string name) => TableIcons.First("GUI/PlayerItemIcon", name);
 
+    public override bool IsValid(string name) => InfoPlayerItem.itemDict.ContainsKey(name);
     public override string Name(string name) => VaelLocalization.GetCore("PlayerItem", name);
     public override string NameOf(int amount, string name) =>
         (amount == 1 ? null : VaelLocalization.GetNullIfNull(VaelLocalization.Core, "PlayerItems", name)) ?? Name(name);

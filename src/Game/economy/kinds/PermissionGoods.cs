@@ -3,6 +3,7 @@ internal sealed class PermissionGoods : GoodsKind
 {
     public const int MostHeld = 99999;
 
+    public override bool IsValid(string name) => InfoPlayerPermission.Has(name);
     public override string Name(string name) => InfoPlayerPermission.GetNameText(name);
     public override string Desc(string name) => InfoPlayerPermission.GetDescText(name);
     public override string Frame(string name) => "PlayerPermission";

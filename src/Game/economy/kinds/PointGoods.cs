@@ -6,6 +6,7 @@ internal abstract class PointGoods(RewardClazz clazz) : GoodsKind
     public static Sprite? Icon(RewardClazz clazz) => VaelResourceManager.instance.LoadAsset_Sprite(CommonIcons, $"{clazz}");
 
     public override bool canBeRenamed => true;
+    public override bool IsValid(string name) => true;
     public override string Name(string name) => VaelLocalization.Get(_clazz);
     public override string Desc(string name) => VaelLocalization.Get("DefaultDesc", _clazz);
     public override string InlineIcon(string name) => ConfigInlineIcon.Get("PlayerBaseExp");

@@ -1,6 +1,7 @@
 /// <summary>What the sides of the war think of the player.</summary>
 internal sealed class RenownGoods : GoodsKind
 {
+    public override bool IsValid(string name) => InfoPlayerRenown.Get(name) is not null;
     public override string Name(string name) => VaelLocalization.Get("PlayerRenown", name);
     public override string Desc(string name) => InfoPlayerRenown.Get(name)?.desc ?? "";
     public override string amountFormat => VaelLocalization.Get("RenownTextFormat");

@@ -1,7 +1,7 @@
 /// <summary>Something that a player is given.</summary>
 public interface IReward : IGoods
 {
-    /// <summary>False when this client does not know what it is.</summary>
+    /// <inheritdoc cref="GoodsKind.IsValid"/>
     bool isValid { get; }
 
     /// <summary>Gives it to the player at once, and writes down the change for the server.</summary>

@@ -1,7 +1,7 @@
 /// <summary>What all rewards have in common. A kind says what it gives, and how it is given.</summary>
 public abstract partial class RewardBase : GoodsBase, IReward
 {
-    public virtual bool isValid => true;
+    public virtual bool isValid => kind.IsValid(name);
     public bool showDouble { get; set; }
     public string? labelText { get; set; }
 

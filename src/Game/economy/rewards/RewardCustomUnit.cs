@@ -22,7 +22,6 @@ public class RewardCustomUnit : RewardBase
     public RewardCustomUnit(string name) => Init(name);
 
     public override RewardClazz clazz => RewardClazz.CustomUnit;
-    public override bool isValid => CustomUnitTemplateDefine.CanBeBuilt(name);
     public override string nameText => CustomUnitTemplateDefine.GetNameText(name);
     public override string nameWithAmount => nameText;
     public override string shortDesc => nameText;

@@ -1,8 +1,6 @@
 /// <summary>So many of one item.</summary>
 public abstract class RewardItems : RewardBase
 {
-    public override bool isValid => InfoPlayerItem.itemDict.ContainsKey(name);
-
     /// <param name="quality">Items are never shown as worse than they are.</param>
     public void Init(string name, int count, int quality = -1)
     {

@@ -1,6 +1,9 @@
 /// <summary>All that a player is given at once.</summary>
 public class RewardList : List<IReward>
 {
+    /// <summary>Whether the tables have all of it today.</summary>
+    public bool isValid => TrueForAll(r => r.isValid);
+
     public bool isAnyOverMaxLimit => Exists(r => r.isOverMaxLimit);
 
     public int GetCount() => Count;

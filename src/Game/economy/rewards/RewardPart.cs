@@ -20,10 +20,12 @@ public partial class RewardPart : RewardBase
 
     // Before chance chose.
     private (string name, int cLevel, PartSub sub) _origin = ("", 0, PartSub._Error);
-    private bool _isValid = true;
 
     public override RewardClazz clazz => RewardClazz.Part;
-    public override bool isValid => _isValid;
+
+    // Chance finds a part that there is.
+    public override bool isValid => mode == RewardPartMode.Random && name == "" || base.isValid;
+
     public int star { get; private set; }
 
     /// <summary>The part itself, once it is made.</summary>
@@ -32,29 +34,20 @@ public partial class RewardPart : RewardBase
     /// <param name="name">Empty for any.</param>
     public RewardPart Init_Random(int quality, string name = "", int cLevel = -1, PartSub type = PartSub._Error, int star = 0, SimMode simMode = SimMode.Normal)
     {
-        if (name == "" || Knows(name, nameof(Init_Random)))
-        {
-            randomSub = type;
-            randomSimMode = simMode;
-            this.cLevel = cLevel;
-            _origin = (name, cLevel, type);
-            Be(RewardPartMode.Random, name, quality, star);
-        }
-
-        return GenInfo();
+        randomSub = type;
+        randomSimMode = simMode;
+        this.cLevel = cLevel;
+        _origin = (name, cLevel, type);
+        return Be(RewardPartMode.Random, name, quality, star, nameof(Init_Random));
     }
 
     /// <summary>As the part is defined.</summary>
     public RewardPart Init_Fix(string name, int star = 0)
     {
-        if (Knows(name, nameof(Init_Fix)))
-        {
-            Be(RewardPartMode.Fix, name, PartDefine.GetQuality(name, out var isRandomDefine), star);
-            if (isRandomDefine)
-                VaelLog.Error("RewardPart.Init_Fix: it's a random-gen partDefin ,name=" + name);
-        }
-
-        return GenInfo();
+        var quality = PartDefine.GetQuality(name, out var isRandomDefine);
+        if (isRandomDefine)
+            VaelLog.Error("RewardPart.Init_Fix: it's a random-gen partDefin ,name=" + name);
+        return Be(RewardPartMode.Fix, name, quality, star, nameof(Init_Fix));
     }
 
     /// <summary>A part that designers put together under a name.</summary>
@@ -63,40 +56,24 @@ public partial class RewardPart : RewardBase
         this.templateName = templateName;
         mode = RewardPartMode.Template;
         fromTemplate = InfoPartTemplate.Get(templateName);
-        if (fromTemplate is null)
-        {
-            VaelLog.Error("RewardPart.Init_Template: template not found ,name=" + templateName);
-            _isValid = false;
-        }
-        else if (Knows(fromTemplate.name, nameof(Init_Template)))
-        {
-            Be(RewardPartMode.Template, fromTemplate.name, fromTemplate.quality, fromTemplate.star);
-        }
-
+        if (fromTemplate is not null)
+            return Be(mode, fromTemplate.name, fromTemplate.quality, fromTemplate.star, nameof(Init_Template));
+        VaelLog.Error("RewardPart.Init_Template: template not found ,name=" + templateName);
+        name = "";
         return GenInfo();
     }
 
     public RewardPart Init_Data(InfoPartData fromData)
     {
-        if (Knows(fromData.name, nameof(Init_Data)))
-        {
-            this.fromData = fromData;
-            Be(RewardPartMode.Data, fromData.name, fromData.quality, fromData.star);
-        }
-
-        return GenInfo();
+        this.fromData = fromData;
+        return Be(RewardPartMode.Data, fromData.name, fromData.quality, fromData.star, nameof(Init_Data));
     }
 
     /// <summary>Somebody else's part, for show.</summary>
     public RewardPart Init_UserData(DataPartUser fromUserData)
     {
-        if (Knows(fromUserData.name, nameof(Init_UserData)))
-        {
-            this.fromUserData = fromUserData;
-            Be(RewardPartMode.UserData, fromUserData.name, fromUserData.quality, fromUserData.star);
-        }
-
-        return GenInfo();
+        this.fromUserData = fromUserData;
+        return Be(RewardPartMode.UserData, fromUserData.name, fromUserData.quality, fromUserData.star, nameof(Init_UserData));
     }
 
     /// <summary>Finds the picture.</summary>
@@ -166,22 +143,16 @@ public partial class RewardPart : RewardBase
         return copyNew ? Copy() : this;
     }
 
-    private void Be(RewardPartMode mode, string name, int quality, int star)
+    private RewardPart Be(RewardPartMode mode, string name, int quality, int star, string operation)
     {
         this.mode = mode;
         this.name = name;
         this.quality = quality;
         this.star = star;
         amount = 1;
-    }
-
-    private bool Knows(string part, string operation)
-    {
-        if (PartDefine.Exists(part))
-            return true;
-        VaelLog.Error($"RewardPart.{operation}: PartDefine not found ,name={part}");
-        name = part;
-        return _isValid = false;
+        if (!isValid)
+            VaelLog.Error($"RewardPart.{operation}: PartDefine not found ,name={name}");
+        return GenInfo();
     }
 
     private DataPart? Draw()

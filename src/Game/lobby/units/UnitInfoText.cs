@@ -37,7 +37,8 @@ public class UnitInfoText : EngineComponent
         UnitInfo.Score when source.score == 0 => "",
         UnitInfo.Score => new VaelAmount(source.score).ThousandSeparate().ToString(),
         UnitInfo.Aboard => PrefabUnitDefine.GetChestType(source.name, out var chest)
-            ? VaelLocalization.FormatUI("Lobby", "Aboard", RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))!.nameText) : "",
+            && RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1)) is { isValid: true } reward
+            ? VaelLocalization.FormatUI("Lobby", "Aboard", reward.nameText) : "",
         UnitInfo.EnemyStory when source.type == GenericType.PrefabUnit => PartDefine.GetPrefabUnitDescText(source.name) is not "" and var story
             ? story : ZT2GenericSource.AssembleUnitDesc(source.genericName), // that of its hull
         UnitInfo.EnemyStory => SimpleUnitDefine.GetDescText(source.name),

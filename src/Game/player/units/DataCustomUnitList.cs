@@ -45,7 +45,7 @@ public partial class DataCustomUnitList(DataPartList parts) : LongPlayerList("cu
         SessionLink.change("customUnits.add", request =>
         {
             var newParts = new List<DataPart>();
-            foreach (var name in _starters.Where(CustomUnitTemplateDefine.CanBeBuilt))
+            foreach (var name in _starters)
                 if (CustomUnitTemplateDefine.CreateUnit(name, out var partsOfUnit) is { } unit)
                 {
                     AS_Add(unit, request);

@@ -9,12 +9,14 @@ function Forge.List(kind)
     return Forge.lists[kind]
 end
 
--- A price that nobody understands would be none.
+-- A price that nobody understands would be none, and nobody can be given what the tables lack.
 function Forge.IsWhole(formula)
-    for _, cost in pairs(formula.enable and formula.consumes or {}) do
+    if not formula.enable then return false end
+    for _, cost in pairs(formula.consumes) do
         if not ConsumeFactory.Create(cost) then error(formula.name .. " costs what nobody can pay: " .. cost.name) end
     end
-    return formula.enable
+    Answers.Rewards(formula.rewards)
+    return true
 end
 
 -- From the mission on whose number it has.

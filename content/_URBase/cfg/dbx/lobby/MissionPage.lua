@@ -146,9 +146,10 @@ end
 function MissionPage.ShowChest(plate, ship, mission)
     local hasChest, chest = false, nil
     if ship then hasChest, chest = PrefabUnitDefine.GetChestType(ship) end
+    local reward = hasChest and RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))
+    hasChest = hasChest and reward.isValid
     plate:Show("Chest", hasChest)
     if not hasChest then return end
-    local reward = RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))
     plate:Color("Chest/Icon", reward.qualityIconColor)
     plate:OnTap("Chest", function()
         local text = VaelLocalization.FormatUI("Lobby", "ChestAboard", reward.nameText)

@@ -15,9 +15,8 @@ function ShopPage:Begin()
     local products = VaelResourceManager.instance:LoadXmlData("Data/Define", "ShopProduct", InfoShopProductList)
     self.products = SortBy(TableOf(products, function(product)
         if not product.enable or not product.gameCost then return false end
-        local reward = RewardFactory.CreateByArray(product.rewardList)[0]
-        if not reward.isValid then error(product.name .. " is nothing that anybody knows: " .. reward.name) end
-        self.rewards[product] = reward
+        if #Answers.Rewards(product.rewardList) == 0 then error(product.name .. " is nothing") end
+        self.rewards[product] = RewardFactory.CreateByArray(product.rewardList)[0]
         return true
     end), function(product) return product.sort end)
 end

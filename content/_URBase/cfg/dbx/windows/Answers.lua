@@ -68,12 +68,12 @@ function Answers.Pick(costs, over)
     pick(1)
 end
 
--- What these people give, by the levels of renown from 0 on. Their table may have switched some off.
+-- What these people give, by the levels of renown from 0 on. Their table may have switched some off, and what other tables lack waits for them.
 function Answers.Gifts(side)
     local gifts, level = {}, 0
     for _, amount in pairs(side.levelRequire) do
         local rewards = RewardFactory.CreateByArray(side.commonRewards[level])
-        if rewards.Count > 0 then gifts[#gifts + 1] = { level = level, amount = amount, rewards = rewards } end
+        if rewards.Count > 0 and rewards.isValid then gifts[#gifts + 1] = { level = level, amount = amount, rewards = rewards } end
         level = level + 1
     end
     return gifts
@@ -118,6 +118,7 @@ function Answers.Fill(cell, goods, color, hasRoom)
 end
 
 -- What tables say, as it is for this player, or for one of the given level. Of rewards by chance he gets one, and does not know which.
+-- Whoever offers what the tables lack ends here: his offer is not shown.
 function Answers.Costs(infos, level)
     local costs, lock = {}, ConsumeLock.New()
     for _, info in pairs(infos) do
@@ -129,13 +130,9 @@ end
 function Answers.Rewards(infos, level)
     local rewards, chance = {}, false
     for _, info in pairs(infos) do
-        if info.isRandom then
-            chance = true
-        else
-            local reward = RewardFactory.Create(info, level or ZTWorldData.playerBase.level, 0)
-            if reward and not reward.isValid then error("Nobody knows " .. info.name) end
-            rewards[#rewards + 1] = reward
-        end
+        local reward = RewardFactory.Create(info, level or ZTWorldData.playerBase.level, 0)
+        if not (reward and reward.isValid) then error("Nobody knows " .. info.name) end
+        if info.isRandom then chance = true else rewards[#rewards + 1] = reward end
     end
     if chance then rewards[#rewards + 1] = Answers.byChance end
     return rewards
