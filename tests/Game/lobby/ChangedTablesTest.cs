@@ -128,6 +128,22 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void PartsOfALargeSetHideNoWords()
+    {
+        Change("Define/Forge/Build.xml", "type=\"OldWall\"", "type=\"Broadside\"");
+        Begin();
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        LogIn();
+        Open("Build");
+        Run(seconds: 0.1f);
+        var row = page.transform.Find("List/Sets/Broadside")!;
+        var (words, parts) = (((RectTransform)row.Find("Words")!).GetWorldArea(), row.Find("Parts")!);
+        Assert.That(parts.childCount, Is.EqualTo(6));
+        foreach (var part in Enumerable.Range(0, 6).Select(i => ((RectTransform)parts.Child(i)).GetWorldArea()))
+            Assert.That((part.x >= words.max.X, part.y >= ((RectTransform)row).GetWorldArea().y), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void EachFormulaOpensByItself()
     {
         Change("Define/Forge/Build.xml", "type=\"Broadside\" openCondition=\"10\"", "type=\"Broadside\" openCondition=\"13\"");

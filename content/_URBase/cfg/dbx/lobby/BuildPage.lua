@@ -71,9 +71,9 @@ function BuildPage:ShowSet(row, set)
     local fitted, color = self:Fitted(set), self.parts[set.formulas[1]].qualityIconColor
     row.object.name = set.name
     row:Color("", color)
-    row:Text("Text", VaelLocalization.GetCore("PartSet", set.name))
-    row:Text("From", word(set.name))
-    row:List("Gains", TableOf(InfoPartSet.Get(set.name).charList), function(line, gain)
+    row:Text("Words/Text", VaelLocalization.GetCore("PartSet", set.name))
+    row:Text("Words/From", word(set.name))
+    row:List("Words/Gains", TableOf(InfoPartSet.Get(set.name).charList), function(line, gain)
         line:Text("", word("Gain", gain.count, gain.text))
         line:TextColor("", fitted >= gain.count and color or Colors.quiet)
     end)
