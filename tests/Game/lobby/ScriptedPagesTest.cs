@@ -104,6 +104,8 @@ public class ScriptedPagesTest : PageTest
     public void TechnologyIsRaisedAndTakenBack()
     {
         Open("Technology");
+        Tap("Chosen/Actions/Reset");
+        Assert.That(VaelPopupTextWindow.inst!.textMsg.text, Is.EqualTo("No points are spent yet."));
         Tap("Tree/HeavyAttackAdd");
         Tap("Chosen/Actions/Raise");
         Assert.That((ZTWorldData.talentTech.GetTech(ZTTalentTechType.HeavyAttackAdd), ZTWorldData.talentTech.techPointLeft), Is.EqualTo((1, 0)));

@@ -2,7 +2,7 @@
 public class CrewWindow : EngineComponent
 {
     public Text textTitle, textLeft, textCost;
-    public Button buttonReset;
+    public VaelButton buttonReset;
 
     /// <summary>Where the kinds of points stand, and how each of them looks.</summary>
     public Transform rows;
@@ -24,7 +24,8 @@ public class CrewWindow : EngineComponent
         }
 
         textCost.text = $"{price.iconPrefix} {price.amount}";
-        buttonReset.onClick += StartAnew;
+        buttonReset.errorMsg = VaelLocalization.GetUI("Crew", "NoLessons");
+        buttonReset.AddListener(_ => StartAnew(), null, ZTUIUtils.ButtonClickError);
     }
 
     public static VaelModalDialog Open(CustomUnit ship)

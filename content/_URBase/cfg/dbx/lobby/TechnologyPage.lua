@@ -26,7 +26,9 @@ function TechnologyPage:Begin()
         end)
     end
     self.view:OnTap("Chosen/Actions/Raise", function() self:Raise() end)
-    self.view:OnTap("Chosen/Actions/Reset", function() self:Reset() end)
+    local reset = self.view:Get("Chosen/Actions/Reset", "VaelButton")
+    reset.errorMsg = VaelLocalization.GetUI("Technology", "NothingRaised")
+    reset:AddListener(function() self:Reset() end, nil, function(button) ZTUIUtils.ButtonClickError(button) end)
 end
 
 function TechnologyPage:Has(node) return self.view.object.transform:Find("Tree/" .. node) ~= nil end
@@ -98,7 +100,7 @@ function TechnologyPage:ShowChosen(tech)
     end
     view:Text("Chosen/Actions/Raise/Text", VaelLocalization.GetUI("Technology", isFull and "Full" or "Raise"))
     view:Enable("Chosen/Actions/Raise", isOpen and not isFull and self.list.techPointLeft > 0)
-    view:Enable("Chosen/Actions/Reset", self.list:GetTechPointUsed() > 0)
+    view:Get("Chosen/Actions/Reset", "VaelButton").interactable = self.list:GetTechPointUsed() > 0
     view:Text("Chosen/Actions/Reset/Tips", TechnologyPage.ResetCost():ToString())
 end
 
