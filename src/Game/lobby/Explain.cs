@@ -23,11 +23,8 @@ public static class Explain
     }
 
     /// <summary>The description of a value, with what stands in for {0} and so on.</summary>
-    public static void ShowAttribute(RectTransform touched, string key, params object[] values)
-    {
-        if (VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "AttributeDesc", key) is { Length: > 0 } text)
-            Show(touched, VaelStringFormat.FormatOrPlain(text, values));
-    }
+    public static void ShowAttribute(RectTransform touched, string key, params object[] values) =>
+        Show(touched, PartAttributeConfig.GetAttribueDesc(null, key, values));
 
     /// <summary>Why something can't be done.</summary>
     public static void Refuse(RectTransform touched, string key)

@@ -114,6 +114,18 @@ public partial class PartTextsTest : BattleTest
         Assert.That(PartAttributeConfig.GetAttribueDesc(craft.part, "CritProb", "0"), Is.EqualTo("0% of the hits are critical."));
     }
 
+    [TestCase("Defence")]
+    [TestCase("ShieldDefence")]
+    public void DefenceIsExplainedAsItCounts(string key)
+    {
+        Speak("English");
+        var usual = AttackCalc.DefenceDamageFactor;
+        AttackCalc.DefenceDamageFactor = 250;
+        var text = PartAttributeConfig.GetAttribueDesc(null, key, "84");
+        AttackCalc.DefenceDamageFactor = usual;
+        Assert.That(text, Does.Contain("250 defence halves it"));
+    }
+
     [Test]
     public void AHullTellsItsOwnShareAndItsShipTheSum()
     {

@@ -24,18 +24,20 @@ public static class PartAttributeConfig
     /// <summary>Unknown ones come last.</summary>
     public static int GetSort(string name) => _sort.GetValueOrDefault(name, Last);
 
-    /// <summary>What a value means for this part, with its own numbers. Empty where there is nothing to explain.</summary>
-    public static string GetAttribueDesc(Part part, string key, params object[] values) =>
+    /// <summary>What a value means, for a part with its own numbers. Empty where there is nothing to explain.</summary>
+    public static string GetAttribueDesc(Part? part, string key, params object[] values) =>
         VaelLocalization.GetNullIfNull(VaelLocalization.Core, "AttributeDesc", key) is null
             ? ""
             : VaelLocalization.FormatCore("AttributeDesc", key, [.. values, .. More(part, key)]);
 
-    private static object[] More(Part part, string key)
+    private static object[] More(Part? part, string key)
     {
+        if (key is "Defence" or "ShieldDefence")
+            return [AttributeValueFmt.Int(AttackCalc.DefenceDamageFactor)];
         if (key == "CritAttackAddPercent")
             return [AttributeValueFmt.Percent(AttackCalc.CritDefaultAttackAddPercent)];
         // That of a craft sits beside its part.
-        if (part.Get<Weapon>() is not { attackInfoOrgin: { } attack })
+        if (part == null || part.Get<Weapon>() is not { attackInfoOrgin: { } attack })
             return [];
         return key switch
         {
