@@ -80,7 +80,7 @@ public class RewardPartTest : EconomyTest
 
     [TestCase("MH_Corsair", "captains' quarters are full: there is no room for Tobin Rusk")]
     [TestCase("MF_Halberd", "no room for more: Halberd")]
-    [TestCase("WH_RailGun", "warehouse is full: there is no room for Rail gun")]
+    [TestCase("WH_RailGun", "warehouse has no room for this: Rail gun")]
     public void EachPartNamesWhatIsFull(string part, string why)
     {
         ConfigMisc._.HeroCapacityBase = ConfigMisc._.CustomUnitCapacityBase = ConfigMisc._.PartCapacityBase = 0;

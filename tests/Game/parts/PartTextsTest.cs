@@ -233,7 +233,7 @@ public partial class PartTextsTest : BattleTest
             Gunnery 10
             Makes the guns of the ship and of its craft stronger.
 
-            Each point of Gunnery gives, counted from level 1
+            Each point gives, counted from level 1
             Gun attack +1%
             Craft attack +1%
 
