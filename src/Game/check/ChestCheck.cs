@@ -1,6 +1,8 @@
 /// <summary>Chests must hold something for everybody who opens them.</summary>
 internal static class ChestCheck
 {
+    private static string _mustBeDrawn => $"must be one of those in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}";
+
     public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
     [
         .. from value in values.Where(value => value.record is ConfigChestItem { pool: null }).DistinctBy(value => value.record)
@@ -24,6 +26,9 @@ internal static class ChestCheck
         .. from item in values.Of<ConfigChestItem>(nameof(ConfigChestItem.type))
            where item is { text: "Blueprint", record.pool: null } && BlueprintGoods.Draw(item.record.rarity) is null
            select item.Wrong($"finds no craft of rarity=\"{item.record.rarity}\" in Data/Define/GenericUnitResearch.xml"),
+        .. from kind in values.Of<ConfigPartRandom.SProbSub>(nameof(ConfigPartRandom.SProbSub.qualityRequire))
+           where !ConfigPartRandom.HasQuality(kind.record.qualityRequire)
+           select kind.Wrong(_mustBeDrawn),
     ];
 
     /// <summary>Parts come one by one, and relics as many as their own table says. So do blueprints where the chest leaves it open.</summary>
@@ -42,7 +47,7 @@ internal static class ChestCheck
     {
         var (kinds, isRandom) = RewardFactory.PartsOf(item);
         if (isRandom ? !ConfigPartRandom.HasQuality(item.quality) : item.quality < 0)
-            return $"quality=\"{item.quality}\" must be one of those in Data/Config/PartRandom.xml, 0 to {ConfigPartRandom.bestQuality}";
+            return $"quality=\"{item.quality}\" {_mustBeDrawn}";
         bool[] modes = item.simMode == SimMode.Random ? [false, true] : [item.simMode == SimMode.Sim];
         var parts = new List<PartDefine.Item>();
         PartDefine.TraversalEvent(part =>

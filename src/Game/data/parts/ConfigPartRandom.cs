@@ -59,8 +59,8 @@ public class ConfigPartRandom : ConfigTable<ConfigPartRandom>
 
     public static bool RandomGet_IsSim() => VaelProbabilityFloat.FastNewAndTest(_.SimProb, 100);
 
-    private static bool IsFound(SProbSub row, int quality) =>
-        PartQuality.sort[Math.Clamp(quality, 0, PartQuality.sort.Length - 1)] >= PartQuality.sort[row.qualityRequire];
+    private static bool IsFound(SProbSub row, int quality) => RankOf(quality) >= RankOf(row.qualityRequire);
+    private static int RankOf(int quality) => PartQuality.sort[Math.Clamp(quality, 0, PartQuality.sort.Length - 1)];
 
     private static PartSub Draw(Predicate<SProbSub> isPossible)
     {
