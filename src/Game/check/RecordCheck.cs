@@ -24,7 +24,6 @@ internal static class RecordCheck
         // Who has left the number out has that of the class.
         AtLeastAttribute { least: var least } when !isWritten && value is IConvertible && Convert.ToSingle(value) < least => $"is missing: it must be {least} or more",
         AtMostAttribute { most: var most } when value is ICollection { Count: var count } && count > most => $"stands here {count} times, but there is room for {most}",
-        AtMostAttribute { most: var most } when value is int number && number > most => $"is {number}, but there is room for {most}",
         IsNeededAttribute when value is null or "" or ICollection { Count: 0 } => "is missing",
         IsNameAttribute when value is "" => "is missing: nobody can find it",
         _ => null,

@@ -11,7 +11,7 @@ internal static class TechnologyCheck
     private static string? ComplainOfFront(InfoTalentTech tech)
     {
         const string branch = "Classify";
-        var before = ZTTalentTechDefine.inst.techs.FindAll(other => other.type != tech.type
+        var before = ZTTalentTechDefine.inst.techs.FindAll(other => other != tech
             && (tech.front == branch + "All" || tech.front == branch + other.classify || tech.front == $"{other.type}"));
         var most = before.Sum(other => other.maxLevel);
         return before.Count == 0 ? $"is no technology{Suggestion.For(tech.front, ZTTalentTechDefine.inst.techs.Select(other => $"{other.type}"))}"
