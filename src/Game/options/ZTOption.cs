@@ -41,9 +41,6 @@ public static class ZTOption
     public static readonly VaelPerfBool partSellQ1 = new("ZTOption_partSellQ1");
     public static readonly VaelPerfEnum<ZT2GenericInfoShowMode> genericInfoShowMode = new("ZTOption_genericInfoShowMode");
 
-    /// <summary>Until the game ends.</summary>
-    public static PartListViewQualityFilterType partViewQualityFilter;
-
     static ZTOption()
     {
         Load();
@@ -64,6 +61,5 @@ public static class ZTOption
             isOn.Load(true);
         foreach (var isOff in new[] { partInfoOtherCharShow, skillAttrDetailShow, partSellQ0, partSellQ1 })
             isOff.Load(false);
-        partViewQualityFilter = PartListViewQualityFilterType.All;
     }
 }

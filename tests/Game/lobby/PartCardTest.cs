@@ -282,8 +282,9 @@ public class PartCardTest : SessionTest
         Assert.That(SceneObject.FindOne<VaelMessageBox>()!.GetAllBelow<Text>().Select(text => text.text), Has.Some.Contain("paid for this captain's levels"));
     }
 
-    [Test]
-    public void ABoxShowsAllQualitiesAndLeavesTheStoreBelowItAsItIs()
+    [TestCase("MessageBoxPartWarehouse")]
+    [TestCase("MessageBoxPartWarehouseSelect")]
+    public void ABoxShowsAllQualitiesAndLeavesTheStoreBelowItAsItIs(string window)
     {
         Spare("WL_Flak", quality: 0, traits: "");
         var store = Resources.Load<SceneObject>("GUI/Prefab/PartStore")!.Copy().Get<PartWarehouseView>()!;
@@ -292,10 +293,12 @@ public class PartCardTest : SessionTest
         store.subFilterList!.quality = PartListViewQualityFilterType.Good1;
         for (var time = 0; time < 2; time++)
         {
-            var box = (PartWarehouseSelectMsgBox)VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouseSelect")!;
-            box.ShowSelect(PartViewOperationPanel.Kept(PartSub._Error));
-            Assert.That(Shown(box.partView), Is.EqualTo(("All qualities", 1)));
-            box.partView.subFilterList!.quality = PartListViewQualityFilterType.Epic2;
+            var box = VaelModalDialogManager.ShowWindow(window)!;
+            (box as PartWarehouseMsgBox)?.Init(PartSub._Error);
+            (box as PartWarehouseSelectMsgBox)?.ShowSelect(PartViewOperationPanel.Kept(PartSub._Error));
+            var view = box.sceneObject.GetAllBelow<PartWarehouseView>()[0];
+            Assert.That(Shown(view), Is.EqualTo(("All qualities", 1)));
+            view.subFilterList!.quality = PartListViewQualityFilterType.Epic2;
             Assert.That(Shown(store), Is.EqualTo(("Good", 0)));
             box.ExitForce(ModalDialogExitCode.Cancel);
             Run(seconds: 1);

@@ -33,8 +33,7 @@ public class PartListViewSubFilterListPanel : EngineComponent
     public string partSub2Filter { get; set => Choose(ref field, value); } = "";
     public string partCategoryMain { get; set => Choose(ref field, value); } = "";
 
-    /// <summary>Begins with what was chosen last in any list.</summary>
-    public PartListViewQualityFilterType quality { get; set => Choose(ref field, value); } = ZTOption.partViewQualityFilter;
+    public PartListViewQualityFilterType quality { get; set => Choose(ref field, value); } = PartListViewQualityFilterType.All;
 
     /// <summary>For words; signs have their own colours.</summary>
     /// <param name="category">One of <see cref="PositionCategory"/>.</param>
@@ -228,7 +227,7 @@ public class PartListViewQualityFilterButton : PartListFilterButton
     protected override bool isChosen
     {
         get => filters.quality == type;
-        set => ZTOption.partViewQualityFilter = filters.quality = value ? type : PartListViewQualityFilterType.All;
+        set => filters.quality = value ? type : PartListViewQualityFilterType.All;
     }
 
     public override void OnEnable()

@@ -37,6 +37,7 @@ public partial class PartWarehouseView : VaelPageGridView
         _barColor ??= barCapacity.Live()?.color; // windows are used again, and it may be red by then
         _types = panelTypeFilter == null ? [] : [.. panelTypeFilter.GetAllBelow<PartWarehousePartTypeFilterButton>(inactive: true)];
         InitSelection();
+        subFilterList.Live()?.quality = PartListViewQualityFilterType.All;
     }
 
     public void Show(PartFilter partFilter, PartSub partRType, PartGridButtonClickMode clickMode, SelectAdditionMsg selectAddtionMsg,
