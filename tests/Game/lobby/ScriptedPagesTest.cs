@@ -155,6 +155,33 @@ public class ScriptedPagesTest : PageTest
     }
 
     [Test]
+    public void AMisspeltShipCostsItsEventAndNotThePage()
+    {
+        Assert.That(VaelLuaClient.instance.lua!.Run<int>("""
+            local events = { { clazz = "Waves", param = "Ember_Scoot" }, { clazz = "Waves", param = "Ember_Scout" } }
+            return #Missions.Enemies({ faction = 2, enemyLevel = 3, raisedBy = 0, unitStar = 0, extraEvents = events })
+            """, "test"), Is.EqualTo(1));
+        ExpectErrors();
+    }
+
+    /// <summary>His card may be open while the page is shown anew, and his parts are drawn.</summary>
+    [Test]
+    public void AnEnemyStaysTheSameUntilAnotherMissionIsLookedAt()
+    {
+        Assert.That(VaelLuaClient.instance.lua!.Run<string>("""
+            local easy, seen = InfoMission.Get(1), {}
+            for i, mission in ipairs({ easy, easy:At(2), ArenaRecord.own.rival, easy }) do
+                local ship = Missions.Enemies(mission)[1].unit
+                local isSame = ship.unit ~= nil and ship == Missions.Enemies(mission)[1].unit
+                seen[i] = isSame and ship.level == mission.enemyLevel and "same" or "other"
+            end
+            return table.concat(seen, " ")
+            """, "test"), Is.EqualTo("same same same same"));
+        SystemTool.ClearMemory();     // a battle
+        Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return Missions.Enemies(InfoMission.Get(1))[1].unit.isUnitCreated", "test"), Is.False);
+    }
+
+    [Test]
     public void TheStarMapTellsHowHardEachMissionWasWon()
     {
         var won = ZTWorldData.states.Get("MissionPass")!;

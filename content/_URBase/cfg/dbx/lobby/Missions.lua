@@ -107,6 +107,7 @@ function Missions.Enemies(mission)
     local function add(name, ...)
         local kind, level, star = byName[name], Missions.LevelOf(mission, ...)
         if not kind then
+            if not ships:GetPrefabUnitSource(name) then error(mission.name .. " has a ship that nobody knows: " .. tostring(name)) end
             kind = { name = name, level = level, star = star, count = 0 }
             byName[name], kinds[#kinds + 1] = kind, kind
         end
@@ -131,7 +132,6 @@ function Missions.Enemies(mission)
 
     for _, kind in ipairs(kinds) do
         kind.unit = ships:GetPrefabUnitSource(kind.name, kind.level, kind.star)
-            or error(mission.name .. " has a ship that nobody knows: " .. tostring(kind.name))
         kind.score = kind.unit.score
     end
 
@@ -160,14 +160,17 @@ function Missions.LevelOf(mission, level, star)
     return level > 0 and level + mission.raisedBy or mission.enemyLevel, star >= 0 and star or mission.unitStar
 end
 
--- The ships of the other side, for screens. One side serves all missions of its people.
+-- The ships of the other side, for screens. One side serves all missions of its people. As long as the same one is looked at they stay: a page is shown
+-- anew with each change, and ships that are built anew have other parts.
 function Missions.Enemy(mission)
     if not Missions.enemy or Missions.enemy.faction ~= mission.faction then
         Missions.enemy = PlayerData.New()
         Missions.enemy:LoadDefaultComputer(1, mission.faction)
     end
     -- A battle lets go of them.
-    if not Missions.enemy.sourceList or not Missions.enemy.sourceList.isLoad then Missions.enemy:LoadSourceList() end
-    Missions.enemy.sourceList:SetPrefabLevel(mission.enemyLevel, mission.unitStar)
+    local isThere = Missions.enemy.sourceList and Missions.enemy.sourceList.isLoad
+    if not isThere then Missions.enemy:LoadSourceList() end
+    if not isThere or Missions.seen ~= mission then Missions.enemy.sourceList:SetPrefabLevel(mission.enemyLevel, mission.unitStar) end
+    Missions.seen = mission
     return Missions.enemy.sourceList
 end
