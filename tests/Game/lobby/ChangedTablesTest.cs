@@ -390,6 +390,22 @@ public class ChangedTablesTest : PageTest
         Assert.That(new[] { 0, 1 }.Select(i => answers.Child(i).Find("Price")!.sceneObject.isActive), Is.EqualTo([true, false]));
     }
 
+    /// <summary>Nobody pays for it, but who has paid gets his battle.</summary>
+    [TestCase("", false)]
+    [TestCase("Hunt", true)]
+    public void AnAnswerWhoseGainIsNoMoreIsForThoseWhoHavePaid(string paid, bool isShown)
+    {
+        Change("Define/Incident/IncidentBossBattle.xml", "PartGoldenChest", "GoldenBox");
+        Begin();
+        ChangeOnServer(("scPlayerStates", $$"""[{"id": 3, "i": 601, "s": "{{paid}}"}]"""));
+        LogIn();
+        VaelLuaClient.instance.lua!.Run("Signal.Show()", "test");
+        Run(seconds: 0.5f);
+        ExpectErrors();
+        var answers = SceneObject.Find("MessageBoxSignal/Box/Call/Answers")!.transform;
+        Assert.That(new[] { 0, 1 }.Select(i => answers.Child(i).sceneObject.isActive), Is.EqualTo([isShown, true]));
+    }
+
     [TestCase("Signal", 901)]
     [TestCase("Stores", 901, 903)]
     [TestCase("Build", 901)]

@@ -127,12 +127,15 @@ function Answers.Costs(infos, level)
     return costs
 end
 
-function Answers.Rewards(infos, level)
+-- isPaid: it was paid for before, and brings what there still is.
+function Answers.Rewards(infos, level, isPaid)
     local rewards, chance = {}, false
     for _, info in pairs(infos) do
         local reward = RewardFactory.Create(info, level or ZTWorldData.playerBase.level, 0)
-        if not (reward and reward.isValid) then error("Nobody knows " .. info.name) end
-        if info.isRandom then chance = true else rewards[#rewards + 1] = reward end
+        local isThere = reward and reward.isValid
+        if not isThere and not isPaid then error("Nobody knows " .. info.name) end
+        if isThere and not info.isRandom then rewards[#rewards + 1] = reward end
+        chance = chance or isThere and info.isRandom
     end
     if chance then rewards[#rewards + 1] = Answers.byChance end
     return rewards

@@ -72,7 +72,7 @@ function Signal.Fill(view, box, incident)
         return {
             text = text,
             costs = result.value == paid and {} or Answers.Costs(result.consumes, level),
-            rewards = Answers.Rewards(result.rewards, level),
+            rewards = Answers.Rewards(result.rewards, level, result.value == paid),
             note = incident.exeMode == "Question" and VaelLocalization.GetUI("Signal", "Unknown") or nil,
             choose = function(answer)
                 box:Exit(ModalDialogExitCode.Close)
