@@ -56,7 +56,7 @@ public class PartInfoOperButtonInfoBookMaxPreview : PartOperation
         PartInfoOperButtonInfoBookMaxPreview preview = null!;
         preview = new(_ =>
         {
-            shown.star = preview.isPreview ? part.mostStars : part.star;
+            shown.star = preview.isPreview ? Math.Max(part.star, part.mostStars) : part.star;
             shown.level = preview.isPreview ? shown.starLevelLimit : part.level;
             card.RefreshWithWindowChange(reload: true);
         });
