@@ -79,6 +79,29 @@ public class QuestTest : GameTest
         ExpectErrors();
     }
 
+    /// <summary>Whether the player took his pay while the table had a slip, or the day ended then.</summary>
+    [TestCase(true)]
+    [TestCase(false)]
+    public void WhatAnErrandPromisedWaitsUntilTheTablesHaveItAgain(bool isTaken)
+    {
+        PlayAs(Captain(won: 4, (WinTwo, 2)).Replace("""{\"c\":""", """{\"c\":\"PlayerItem\",\"n\":\"FuelBox\",\"a\":3},{\"c\":"""));
+        InfoPlayerItem.itemDict.Remove("FuelBox", out var box);
+        if (isTaken)
+        {
+            Take(WinTwo);
+        }
+        else
+        {
+            now += TimeSpan.FromDays(1);
+            Play();
+            BeginDay();
+        }
+
+        InfoPlayerItem.itemDict.Add("FuelBox", box!);
+        ExpectErrors();
+        Assert.That(Ask("mails.get")["mails"]!.items.Select(mail => $"{mail["attachments"]}"), Has.One.Contains("\"n\":\"FuelBox\",\"a\":3"));
+    }
+
     /// <summary>The pay of the day was in the mail already when the errands of the week failed.</summary>
     [Test]
     public void WhatFailsAtALoginBarsNobodyAndIsNotHalfDone()

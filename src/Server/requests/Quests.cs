@@ -83,7 +83,12 @@ internal static class Quests
             request.Tell(state);
             if (period == QuestPeriod.Day)
                 Count(request, Deed.Errand);
-            return RewardsOf(request.player, quest);
+
+            // What the tables don't have today waits for them in a letter.
+            var rewards = RewardsOf(request.player, quest);
+            if (RewardRecord.Of(rewards.Where(reward => !reward.isValid)).ToList() is { Count: > 0 } later)
+                request.SendMail("Quests", later);
+            return [.. rewards.Where(reward => reward.isValid)];
         }
 
         // Whoever reaches for it at midnight has its pay in the mail.
@@ -148,7 +153,7 @@ internal static class Quests
     private static JsonNode Give(Player player, InfoQuestItem quest, int level) => new()
     {
         ["id"] = quest.id, ["done"] = 0,
-        ["rewards"] = JsonNode.Array([.. RewardRecord.Of(Draw(player, quest, level).OfType<IReward>()).Select(reward => reward.ToJson())]),
+        ["rewards"] = RewardRecord.ToJson(RewardRecord.Of(Draw(player, quest, level).OfType<IReward>())),
     };
 
     /// <summary>Credits and experience grow with the player, but no faster than the missions pay.</summary>
@@ -180,9 +185,9 @@ internal static class Quests
     private static bool IsOwed(JsonNode quest) => !quest.IsTrue("taken")
         && (Find(quest) is { } info ? info.consumes is null && quest["done"]!.asInt >= info.count : quest["done"]!.asInt > 0);
 
-    /// <summary>What he was promised, without that which is no more.</summary>
+    /// <summary>What he was promised.</summary>
     private static RewardList RewardsOf(Player player, JsonNode quest) =>
-        [.. quest["rewards"]!.items.Select(reward => RewardFactory.CreateFromJson(reward, player.holdings)).OfType<IReward>().Where(reward => reward.isValid)];
+        [.. quest["rewards"]!.items.Select(reward => RewardFactory.CreateFromJson(reward, player.holdings)).OfType<IReward>()];
 
     private static InfoQuestItem? Find(JsonNode quest) => table.Find(info => info.id == quest["id"]!.asInt);
 

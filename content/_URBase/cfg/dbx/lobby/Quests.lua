@@ -65,7 +65,7 @@ function Quests.Rewards(quest)
     local rewards = RewardList.New()
     for i = 0, quest.rewards.count - 1 do
         local reward = RewardFactory.CreateFromJson(quest.rewards:get(i))
-        if reward and reward.isValid then rewards:Add(reward) end     -- the server leaves out what is no more, too
+        if reward and reward.isValid then rewards:Add(reward) end     -- the rest comes by mail when the tables have it again
     end
     return rewards
 end
