@@ -42,9 +42,9 @@ public class CampaignTest : SessionTest
     }
 
     [TestCase(1, "New on the star map: Bad company", false)]
-    [TestCase(4, "Somebody is calling.", false)]
+    [TestCase(4, "New on the star map: a signal.", false)]
     [TestCase(12, "The lane stays open as long as you fly it.\nFrom now on victories bring service points, and those bring gifts: see your badge, top left.", true)]
-    [TestCase(4, "Somebody is calling.", true, "Missions.Find(4).events[0].completeDialog = 'S1'")]
+    [TestCase(4, "New on the star map: a signal.", true, "Missions.Find(4).events[0].completeDialog = 'S1'")]
     public void AFirstVictoryTellsWhatComesNext(int mission, string news, bool isEnd, string change = "")
     {
         LogIn();
