@@ -7,9 +7,9 @@
 #
 # FOLDER keeps the player's data and the pictures: a new one is a newcomer. Each word takes a picture of the whole screen and prints its name;
 # positions are pixels of it. Between two words the game stands still. Several players can play at once, each in a folder of his own.
-# It takes xvfb, xdotool and imagemagick, and the game as ./play has built it.
+# It takes xvfb, xdotool and imagemagick, which it installs on Debian. The first start builds the game.
 [ $# -ge 2 ] || { sed -n '2,11s/^# \{0,1\}//p' "$0"; exit 1; }
-game=$(cd "$(dirname "$0")/.." && pwd)/build/play
+top=$(cd "$(dirname "$0")/.." && pwd)
 mkdir -p "$1/pictures"
 folder=$(cd "$1" && pwd)
 word=$2
@@ -30,11 +30,19 @@ hold() { xdotool mousemove "$1" "$2" sleep 0.1 mousedown 1 sleep 0.1; }
 
 if [ "$word" = start ]; then
     ! is_there || { echo "The game is running already."; exit 1; }
+    source "$top/tools/setup.sh"
+    if [ -f /etc/debian_version ]; then
+        need xvfb /usr/bin/Xvfb "a screen that nobody sees"
+        need xdotool /usr/bin/xdotool "moves the mouse"
+        need imagemagick /usr/bin/import "takes the pictures"
+        install_missing
+    fi
     pgrep -f "Xvfb $DISPLAY " >/dev/null || { setsid Xvfb "$DISPLAY" -screen 0 607x1080x24 -nolisten tcp >/dev/null 2>&1 </dev/null & sleep 1; }
-    setsid dotnet "$game/VaelFleet.dll" >"$folder/output" 2>&1 </dev/null &
+    setsid "$top/play" >"$folder/output" 2>&1 </dev/null &
     process=$!
     echo "$process" >"$folder/process"
-    sleep 8
+    while is_there && ! xdotool search --name "Vael Fleet" >/dev/null 2>&1; do sleep 0.5; done
+    sleep 6
 elif [ "$word" = log ]; then
     cat "$folder/VaelFleet/error.log" 2>/dev/null
     exit 0
