@@ -141,7 +141,7 @@ public class YardTest : SessionTest
     }
 
     [TestCase(5, "Your craft can grow.", "All craft have grown")]
-    [TestCase(4, "Your fleet can grow.", "All that could grow has grown")]
+    [TestCase(4, "Your fleet can grow.", "Levels raised as far as possible")]
     public void AdviceSaysWhoCanGrow(int parts, string before, string after)
     {
         ZTWorldData.playerBase.level = 5;
