@@ -28,8 +28,7 @@ function Arena.Fill(view, box)
     view:Text("Box/Places/Rival/Text", place == 1 and word("Last", name) or word("Next", rival.id, name))
     local enemy, score = Missions.Enemy(rival), 0
     view:List("Box/Places/Rival/Ships", TableOf(rival.fleetCreator.units), function(cell, ship)
-        enemy:SetPrefabLevel(Missions.LevelOf(rival, ship.level, ship.star))
-        score = score + enemy:GetPrefabUnitSource(ship.name).score
+        score = score + enemy:GetPrefabUnitSource(ship.name, Missions.LevelOf(rival, ship.level, ship.star)).score
         cell:Picture("", "GUI/UnitIcon", PrefabUnitDefine.GetMainFrameName(ship.name))
         cell:Color("", pale)
     end)
