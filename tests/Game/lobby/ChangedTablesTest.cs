@@ -780,8 +780,7 @@ public class ChangedTablesTest : PageTest
         Open("StarMap");
         ExpectErrors();
         Assert.That((page.Get<CanvasGroup>()!.interactable, page.transform.Find("Map/Space/Signal")!.sceneObject.isActive), Is.EqualTo((true, true)));
-        VaelLuaClient.instance.lua!.Run("StartCoroutine(function() offer = Battle.PayFuel(Missions.Of(Missions.Next())) end)", "test");
-        Settle();
+        PayForNextBattle();
         Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return Missions.Next().id == 6 and offer ~= nil and not Missions.IsOpen(Missions.Find(7))", "test"));
     }
 
@@ -808,8 +807,7 @@ public class ChangedTablesTest : PageTest
         Assert.That(ConfigMisc.Init());
         Begin();
         VaelLuaClient.instance.Call("Missions.Load");
-        VaelLuaClient.instance.lua!.Run("StartCoroutine(function() offer = Battle.PayFuel(Missions.Of(Missions.Next())) end)", "test");
-        Settle();
+        PayForNextBattle();
         Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return offer ~= nil", "test"));
     }
 
@@ -841,8 +839,7 @@ public class ChangedTablesTest : PageTest
         Assert.That(ConfigMisc.Init());
         Begin();
         VaelLuaClient.instance.Call("Missions.Load");
-        VaelLuaClient.instance.lua!.Run("StartCoroutine(function() Battle.PayFuel(Missions.Of(Missions.Next())) end)", "test");
-        Settle();
+        PayForNextBattle();
         LetServerTimePass(TimeSpan.FromMinutes(4));
         LogIn();
         VaelLuaClient.instance.lua!.Run("Fuel.Refresh()", "test");
@@ -884,6 +881,13 @@ public class ChangedTablesTest : PageTest
         ExpectErrors();
 
         bool IsPressable() => page.Get<CanvasGroup>()!.interactable;
+    }
+
+    /// <summary>Scripts find its answer in "offer".</summary>
+    private void PayForNextBattle()
+    {
+        VaelLuaClient.instance.lua!.Run("StartCoroutine(function() offer = Battle.PayFuel(Missions.Of(Missions.Next())) end)", "test");
+        Settle();
     }
 
     private static void Change(string table, string old, string changed)
