@@ -172,7 +172,7 @@ public class ScriptedPagesTest : PageTest
             local easy, seen = InfoMission.Get(1), {}
             for i, mission in ipairs({ easy, easy:At(2), ArenaRecord.own.rival, easy }) do
                 local ship = Missions.Enemies(mission)[1].unit
-                local isSame = ship.unit ~= nil and ship == Missions.Enemies(mission)[1].unit
+                local isSame = ship.unit ~= nil and ship == Missions.Enemies(mission:At(mission.difficulty))[1].unit
                 seen[i] = isSame and ship.level == mission.enemyLevel and "same" or "other"
             end
             return table.concat(seen, " ")

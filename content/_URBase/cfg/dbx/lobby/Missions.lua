@@ -161,7 +161,7 @@ function Missions.LevelOf(mission, level, star)
 end
 
 -- The ships of the other side, for screens. One side serves all missions of its people. As long as the same one is looked at they stay: a page is shown
--- anew with each change, and ships that are built anew have other parts.
+-- anew with each change, and ships that are built anew have other parts. A harder mission is known by its key: it is made anew with each visit.
 function Missions.Enemy(mission)
     if not Missions.enemy or Missions.enemy.faction ~= mission.faction then
         Missions.enemy = PlayerData.New()
@@ -170,7 +170,7 @@ function Missions.Enemy(mission)
     -- A battle lets go of them.
     local isThere = Missions.enemy.sourceList and Missions.enemy.sourceList.isLoad
     if not isThere then Missions.enemy:LoadSourceList() end
-    if not isThere or Missions.seen ~= mission then Missions.enemy.sourceList:SetPrefabLevel(mission.enemyLevel, mission.unitStar) end
-    Missions.seen = mission
+    if not isThere or Missions.seen ~= mission.key then Missions.enemy.sourceList:SetPrefabLevel(mission.enemyLevel, mission.unitStar) end
+    Missions.seen = mission.key
     return Missions.enemy.sourceList
 end
