@@ -164,6 +164,16 @@ public class ScriptedPagesTest : PageTest
         ExpectErrors();
     }
 
+    /// <summary>The arena adds up what its ships are worth.</summary>
+    [Test]
+    public void TwoEnemiesOfAKindMayHaveOtherLevels()
+    {
+        Assert.That(VaelLuaClient.instance.lua!.Run<string>("""
+            local ships = Missions.Enemy(ArenaRecord.own.rival)
+            return ships:GetPrefabUnitSource("Ember_Scout", 5, 0).level .. " " .. ships:GetPrefabUnitSource("Ember_Scout", 40, 0).level
+            """, "test"), Is.EqualTo("5 40"));
+    }
+
     /// <summary>His card may be open while the page is shown anew, and his parts are drawn.</summary>
     [Test]
     public void AnEnemyStaysTheSameUntilAnotherMissionIsLookedAt()

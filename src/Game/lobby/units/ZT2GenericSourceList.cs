@@ -58,15 +58,22 @@ public partial class ZT2GenericSourceList : IUnitSourceList
         }
     }
 
-    /// <summary>One of them that has another level. It counts for a ship at which nobody has looked yet.</summary>
+    /// <summary>One of them that has a level of its own. It is built anew if another of its kind has been looked at.</summary>
     public ZT2GenericSource? GetPrefabUnitSource(string name, int level, int star)
     {
-        var source = GetPrefabUnitSource(name);
-        if (source is null)
+        var place = prefabUnits.FindIndex(source => source.name == name);
+        if (place < 0)
             return null;
-        source.prefabLevel = level;
-        source.prefabStar = star;
-        return source;
+        if (_player!.prefabUnits.Get(name) is { } known && (known.level, known.star) != (level, star))
+        {
+            _player.prefabUnits.dict.Remove(name);
+            prefabUnits[place].Clear();
+            prefabUnits[place] = new ZT2GenericSource(_player, name);
+        }
+
+        prefabUnits[place].prefabLevel = level;
+        prefabUnits[place].prefabStar = star;
+        return prefabUnits[place];
     }
 
     public virtual ZT2GenericSource? GetCustomUnitSource(int id) => customUnits.Find(source => source.id == id);
