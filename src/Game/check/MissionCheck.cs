@@ -77,7 +77,7 @@ internal static class MissionCheck
             var mission = told.record;
             if (mission.quest.quest == "")
                 yield return told.Tell($"mission {mission.id} needs a <Quest quest=\"...\">: it would never end");
-            if (mission.quest.quest == BattleResultEventDefaultType.MoveUpArrive && !mission.extraEvents.Exists(e => e.clazz == "UnitMoveUp"))
+            if (mission.quest.quest == BattleResultEventDefaultType.MoveUpArrive && !mission.extraEvents.Exists(IsMoveUp))
                 yield return told.Tell($"mission {mission.id} needs an <Event clazz=\"UnitMoveUp\">: no ship would ever arrive");
             if (mission.missionType == "" && !places.Exists(place => place.text == told.text))
                 yield return told.Tell($"mission {mission.id} has no place in Data/Define/StarMapPoint");
@@ -89,6 +89,8 @@ internal static class MissionCheck
             if (place.record.GetResult("Win") is null)
                 yield return place.Tell("<Event> needs a <Result name=\"Win\">: what the victory brings");
     }
+
+    private static bool IsMoveUp(InfoMissionList.ExtraEvent e) => GameClasses.Find("BattleEvent" + e.clazz, typeof(BattleEventUnitMoveUp)) is not null;
 
     private static IEnumerable<string> Problems(Type type, string param, KnownNames known)
     {

@@ -13,11 +13,10 @@ public static class LuaUtils
 
         var onlyLua = className.EndsWith(".lua");
         var onlyNative = className.EndsWith(".cs");
-        var name = onlyLua ? className[..^4] : onlyNative ? className[..^3] : className;
 
-        if (!onlyLua && GameClasses.Find(name, typeof(T)) is { } type)
+        if (!onlyLua && GameClasses.Find(className, typeof(T)) is { } type)
             return Create(() => nativeCreate(type), "cs");
-        if (!onlyNative && GuessLuaTypeName(name) is { } luaName)
+        if (!onlyNative && GuessLuaTypeName(onlyLua ? className[..^4] : className) is { } luaName)
             return Create(() => luaCreate(luaName), "lua");
         return Fail(onlyLua ? $"{who}Find lua-class fail : {className}: no found in lua"
             : onlyNative ? $"{who}Find cs-class fail : {className}: no found in cs"

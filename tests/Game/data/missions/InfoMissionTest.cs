@@ -39,6 +39,14 @@ public class InfoMissionTest : TableTest
         }
     }
 
+    [TestCase("Waves")]
+    [TestCase("Waves.cs", Description = "no script is meant")]
+    public void AMissionKnowsWhoMayCome(string clazz)
+    {
+        var mission = new InfoMissionList.Mission { extraEvents = [new() { clazz = clazz, param = "Ember_Scout.5|Ember_Maul,Ember_Scout.5" }] };
+        Assert.That(MissionShips.Of(mission), Is.EqualTo(["Ember_Scout", "Ember_Maul"]));
+    }
+
     [Test]
     public void OtherTypesAreReadWhenAskedFor()
     {

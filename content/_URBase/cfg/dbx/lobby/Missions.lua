@@ -118,12 +118,13 @@ function Missions.Enemies(mission)
         if ship then add(ship.name, ship.level, ship.star) end
     end)
     Each(mission.extraEvents, function(event)
-        if event.clazz:find("^PrefabUnit") then
+        local kind = event.clazz:gsub("%.cs$", "")      -- which only says that no script is meant
+        if kind:find("^PrefabUnit") then
             add(event.param:match("^[^,]+"), event.param:match("level=(%d+)"), event.param:match("star=(%d+)"))
-        elseif Missions.lists[event.clazz] then
+        elseif Missions.lists[kind] then
             -- A name, and perhaps its level and stars: "Ember_Scout.5.2".
             for name, level, star in event.param:gmatch("([^,|.]+)%.?(%d*)%.?(%d*)") do add(name, level, star) end
-        elseif event.clazz:find("^UnitContainer") then
+        elseif kind:find("^UnitContainer") then
             local group, define = event.param:match("^([^,]+),([^,]+)")
             local units = TableOf(UnitContainerDefine.Get(define))
             groups[#groups + 1] = { group = group, units = units, count = #units }
