@@ -33,6 +33,8 @@ public partial class Transform
 
     public Transform Child(int index) => children[index];
 
+    public IReadOnlyList<Transform> GetChildren() => children;
+
     public void ToLast() => siblingIndex = int.MaxValue;
 
     /// <summary>Moves the object below another one, or to the top of the scene; it keeps its place in the world unless told otherwise.</summary>

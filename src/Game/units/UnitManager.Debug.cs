@@ -18,5 +18,5 @@ public partial class UnitManager
     private static string Names(LinkedList<Unit> units) => $"{units.Count}\n{string.Concat(units.Where(u => u != null).Select(u => $"{u.id}:{u.name}, "))}\n";
 
     private static string Below(Transform place) =>
-        $"{place.childCount}\n{string.Concat(Enumerable.Range(0, place.childCount).Select(i => DebugMsg(place.Child(i).Get<Unit>()) + "\n"))}";
+        $"{place.childCount}\n{string.Concat(place.GetChildren().Select(child => DebugMsg(child.Get<Unit>()) + "\n"))}";
 }

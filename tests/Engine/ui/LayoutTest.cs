@@ -1,8 +1,7 @@
 public class LayoutTest : UiTest
 {
-    private string Places(Transform group) => string.Join(" ", Enumerable.Range(0, group.childCount).Select(i =>
+    private string Places(Transform group) => string.Join(" ", group.GetChildren().Cast<RectTransform>().Select(item =>
     {
-        var item = (RectTransform)group.Child(i);
         var corner = item.localPosition - new Vector3(item.size * item.pivot, 0);
         var outer = ((RectTransform)group).rectangle;
         return $"{corner.X - outer.x:0},{outer.max.Y - corner.Y - item.size.Y:0}:{item.size.X:0}x{item.size.Y:0}";

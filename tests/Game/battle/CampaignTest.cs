@@ -114,7 +114,7 @@ public class CampaignTest : SessionTest
         UnitManager.GetLargeUnits(0).ToList().ForEach(ship => ship.SelfDestory());
         PassUntil(() => BattleResultWindow.isOpen);
         var ways = SceneObject.Find("MessageBoxBattleLose/Help/Ways")!.transform;
-        Assert.That(Enumerable.Range(0, ways.childCount).Select(i => ways.Child(i).sceneObject).FirstOrDefault(way => way.isActive)?.name ?? "", Is.EqualTo(first));
+        Assert.That(ways.GetChildren().FirstOrDefault(way => way.sceneObject.isActive)?.name ?? "", Is.EqualTo(first));
         Assert.That(SceneObject.Find("MessageBoxBattleLose/Help/Words")!.Get<Text>()!.text, Does.Contain(words));
         Assert.That(SceneObject.Find("Wreck") != null, "no ship is left");
     }

@@ -12,7 +12,7 @@ public class ChangedTablesTest : PageTest
         LogIn();
         Open("Shop");
         var cards = page.transform.Find("List/Offers/Products")!;
-        Assert.That(Enumerable.Range(0, cards.childCount).Select(i => cards.Child(i).name).TakeLast(2), Is.EqualTo(["OldCrate", "HeroGoldenChest"]));
+        Assert.That(cards.GetChildren().Select(card => card.name).TakeLast(2), Is.EqualTo(["OldCrate", "HeroGoldenChest"]));
         Assert.That(page.transform.Find("List")!.Get<ScrollView>()!.position.Y, Is.Zero, "he comes to open them");
 
         var money = ZTWorldData.account.money;
@@ -124,7 +124,7 @@ public class ChangedTablesTest : PageTest
         card.Init(ZT2GenericSource.OfCraft(WorldData.player, "Swift"));
         Assert.That(Shown(card.drvierGridPanel), Is.EqualTo(2));
 
-        static int Shown(Transform seats) => Enumerable.Range(0, seats.childCount).Count(i => seats.Child(i).sceneObject.isActive);
+        static int Shown(Transform seats) => seats.GetChildren().Count(seat => seat.sceneObject.isActive);
     }
 
     [Test]
@@ -139,7 +139,7 @@ public class ChangedTablesTest : PageTest
         var row = page.transform.Find("List/Sets/Broadside")!;
         var (words, parts) = (((RectTransform)row.Find("Words")!).GetWorldArea(), row.Find("Parts")!);
         Assert.That(parts.childCount, Is.EqualTo(6));
-        foreach (var part in Enumerable.Range(0, 6).Select(i => ((RectTransform)parts.Child(i)).GetWorldArea()))
+        foreach (var part in parts.GetChildren().Select(part => ((RectTransform)part).GetWorldArea()))
             Assert.That((part.x >= words.max.X, part.y >= ((RectTransform)row).GetWorldArea().y), Is.EqualTo((true, true)));
     }
 
@@ -160,7 +160,7 @@ public class ChangedTablesTest : PageTest
         LogIn();
         Open("Build");
         var parts = page.transform.Find("List/Sets/Broadside/Parts")!;
-        Assert.That(Enumerable.Range(0, parts.childCount).Select(i => parts.Child(i)).Where(part => part.sceneObject.isActive).Select(part => part.name),
+        Assert.That(parts.GetChildren().Where(part => part.sceneObject.isActive).Select(part => part.name),
             Is.EqualTo(["SH_Reserve", "WL_Flak"]));
         Assert.That(parts.Find("WL_Flak/Blueprints/Text")!.Get<Text>()!.text, Is.EqualTo("12 / 10"));
 
@@ -320,7 +320,7 @@ public class ChangedTablesTest : PageTest
         LogIn();
         Open("Stores");
         var rows = page.transform.Find("Rows")!;
-        Assert.That(Enumerable.Range(0, rows.childCount).Select(i => rows.Child(i)).Where(row => row.sceneObject.isActive).Select(row => row.name),
+        Assert.That(rows.GetChildren().Where(row => row.sceneObject.isActive).Select(row => row.name),
             Is.EqualTo(["Ration", "HotMeals", "GunDrill", "WingDrill", "ShoreLeave"]));
     }
 
@@ -706,7 +706,7 @@ public class ChangedTablesTest : PageTest
         VaelLuaClient.instance.Call("Missions.Load");
         Open("StarMap");
         var places = page.transform.Find("Map/Space/Harbours")!;
-        Assert.That(Enumerable.Range(0, places.childCount).Select(i => places.Child(i).name), Has.Member("Deepwell").And.No.Member("LongQuay"));
+        Assert.That(places.GetChildren().Select(place => place.name), Has.Member("Deepwell").And.No.Member("LongQuay"));
     }
 
     [Test]
@@ -761,7 +761,7 @@ public class ChangedTablesTest : PageTest
         Assert.That(errors, Is.Not.Empty);
         ExpectErrors();
         var rows = page.transform.Find(path)!;
-        Assert.That((Enumerable.Range(0, rows.childCount).Count(i => rows.Child(i).sceneObject.isActive), page.Get<CanvasGroup>()!.interactable), Is.EqualTo((left, true)));
+        Assert.That((rows.GetChildren().Count(row => row.sceneObject.isActive), page.Get<CanvasGroup>()!.interactable), Is.EqualTo((left, true)));
     }
 
     /// <summary>He may have won it while it was there, and somebody calls from beside it.</summary>

@@ -19,7 +19,7 @@ public class OperButtonListTest : GameUiTest
         list.prefabOperButton = Resources.Load<SceneObject>("GUI/Prefab/" + template);
         list.ShowAddMore(Hearer("card"), Hearer("cell"), [operation, new OperButtonInfo { name = "Lock" }], null,
             template == "OperButton" ? 7 : new SceneObject("Card").Add<PartInfoPanel>(), "Sell");
-        Assert.That(Enumerable.Range(0, list.transform.childCount).Select(i => list.transform.Child(i).name), Is.EqualTo(["More", "Sell", "Lock"]));
+        Assert.That(list.transform.GetChildren().Select(child => child.name), Is.EqualTo(["More", "Sell", "Lock"]));
         var button = list.transform.Child(1).Get<OperButton>()!;
         button.OnClick();
         if (waits)

@@ -9,7 +9,7 @@ public class ZTFirstLoadingServerSelectListPanel : EngineComponent
     private Action<ZTFirstLoadingServerSelectGridPanel> _onServerChange = _ => { };
 
     private IEnumerable<ZTFirstLoadingServerSelectGridPanel> tiles =>
-        Enumerable.Range(0, contentList.transform.childCount).Select(i => contentList.transform.Child(i).Get<ZTFirstLoadingServerSelectGridPanel>()!);
+        contentList.transform.GetChildren().Select(child => child.Get<ZTFirstLoadingServerSelectGridPanel>()!);
 
     public void Init(IEnumerable<ServerEntryInfo> entryList, Action<ZTFirstLoadingServerSelectGridPanel> onServerChange)
     {

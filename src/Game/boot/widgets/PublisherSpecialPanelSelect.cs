@@ -18,7 +18,7 @@ public class PublisherSpecialPanelSelect : EngineComponent
             yield break;
         }
 
-        var panels = Enumerable.Range(0, transform.childCount).Select(i => transform.Child(i).sceneObject).ToList();
+        var panels = transform.GetChildren().Select(child => child.sceneObject).ToList();
         var shown = panels.Find(panel => panel.name == LegalTexts.publisher).Live() ?? panels.FirstOrDefault();
         panels.ForEach(panel => panel.isActive = panel == shown);
     }

@@ -150,7 +150,7 @@ public partial class LobbyPageManager : EngineComponent
     }
 
     private List<LobbyPagePanel> Pages() =>
-        [.. Enumerable.Range(0, transform.childCount).Select(i => transform.Child(i).Get<LobbyPagePanel>()).OfType<LobbyPagePanel>()];
+        [.. transform.GetChildren().Select(child => child.Get<LobbyPagePanel>()).OfType<LobbyPagePanel>()];
 
     private LobbyPagePanel? Need(string pageName) => FindPage(pageName) == null ? Make(pageName) : GetPage(pageName);
 

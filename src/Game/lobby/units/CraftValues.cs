@@ -4,9 +4,7 @@ public class ZT2GenericInfo_CharInfoPanel : EngineComponent
     private readonly List<ZT2GenericInfo_CharInfoItem> _items = [];
 
     public override void Awake() =>
-        _items.AddRange(Enumerable.Range(0, transform.childCount)
-            .Select(i => transform.Child(i).Get<ZT2GenericInfo_CharInfoItem>())
-            .OfType<ZT2GenericInfo_CharInfoItem>());
+        _items.AddRange(transform.GetChildren().Select(child => child.Get<ZT2GenericInfo_CharInfoItem>()).OfType<ZT2GenericInfo_CharInfoItem>());
 
     public void MC_Show(ZT2GenericSource? source)
     {

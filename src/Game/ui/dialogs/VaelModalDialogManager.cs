@@ -90,8 +90,7 @@ public partial class VaelModalDialogManager : EngineComponent
     private static Predicate<VaelModalDialog> Is(string name) => md => md.name == name;
     private static Predicate<VaelModalDialog> Has(object? id) => md => md.id is { } own && own.Equals(id);
 
-    private static List<SceneObject> Children(SceneObject panel) =>
-        [.. Enumerable.Range(0, panel.transform.childCount).Select(i => panel.transform.Child(i).sceneObject)];
+    private static List<SceneObject> Children(SceneObject panel) => [.. panel.transform.GetChildren().Select(child => child.sceneObject)];
 
     private bool IsTop(Predicate<VaelModalDialog> isMeant) => _open.Count > 0 && isMeant(_open[^1]);
 

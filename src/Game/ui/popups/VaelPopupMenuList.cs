@@ -81,7 +81,7 @@ public class VaelPopupMenuList : EngineComponent
 
     public void ForEachWithViewContent(Action<SceneObject> act)
     {
-        foreach (var entry in Enumerable.Range(0, content.childCount).Select(i => content.Child(i).sceneObject).ToArray())
-            act(entry);
+        foreach (var entry in content.GetChildren().ToArray())
+            act(entry.sceneObject);
     }
 }

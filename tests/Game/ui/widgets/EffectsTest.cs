@@ -70,7 +70,7 @@ public class EffectsTest : WidgetTest
         RunFrames(3);
         QualityEffectManager.Get(icon, quality, star);
         RunFrames(3);
-        Assert.That(string.Join(' ', Enumerable.Range(0, icon.childCount).Select(i => icon.Child(i).name)), Is.EqualTo(effects));
+        Assert.That(string.Join(' ', icon.GetChildren().Select(child => child.name)), Is.EqualTo(effects));
 
         icon.sceneObject.Destroy();
         RunFrames(2);

@@ -56,7 +56,7 @@ public partial class InlineText : TaggedText
 
         // A copy of a text brings the children of the original along.
         _graphics.Clear();
-        foreach (var child in Enumerable.Range(0, transform.childCount).Select(transform.Child).ToArray())
+        foreach (var child in transform.GetChildren().ToArray())
             if (child.Get<SpriteGraphic>() is { } graphic)
             {
                 if (_graphics.Count < assets.Count)
