@@ -18,6 +18,11 @@ internal static class SlotCheck
                where !ship.Any(value => value.record is UnitPlan.Place { isRoot: true })
                select new Mistake(ship.Key, 0, "has no <Root>: without a hull nobody gets this ship"),
             .. from ship in ships
+               where ship.Key.StartsWith("Data/Define/PrefabUnit/", StringComparison.Ordinal) // players choose their own captains
+               from seat in hulls[ship.Key]
+               where seat.Value.isCaptainHero && !ship.Any(value => ((UnitPlan.Place)value.record!).slotName == seat.Key)
+               select new Mistake(ship.Key, 0, $"has no captain in {seat.Key}: it would drift and never fire"),
+            .. from ship in ships
                where hulls[ship.Key].Count > 0
                from value in ship
                where value.member?.Name == nameof(UnitPlan.Place.slotName)
