@@ -74,7 +74,7 @@ public class InfoPartData
     [XmlAttribute] public int l { get => level; set => level = value; }
     [XmlAttribute] public int s { get => star; set => star = value; }
 
-    private string?[] affixes => [a1, a2, a3, a4, a5, a6, a7, a8];
+    internal string?[] affixes => [a1, a2, a3, a4, a5, a6, a7, a8];
 
     public InfoPartData Clone() => new(this);
 

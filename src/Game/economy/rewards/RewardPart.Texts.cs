@@ -60,10 +60,9 @@ public partial class RewardPart
             [shortName ? "l" : "level"] = part.level,
             [shortName ? "s" : "star"] = part.star,
         };
-        string?[] affixes = [part.a1, part.a2, part.a3, part.a4, part.a5, part.a6, part.a7, part.a8];
-        for (var i = 0; i < affixes.Length; i++)
-            if (!string.IsNullOrEmpty(affixes[i]))
-                json[$"a{i + 1}"] = affixes[i];
+        foreach (var (i, affix) in part.affixes.Index())
+            if (!string.IsNullOrEmpty(affix))
+                json[$"a{i + 1}"] = affix;
         return json;
     }
 }
