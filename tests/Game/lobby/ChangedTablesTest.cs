@@ -91,7 +91,7 @@ public class ChangedTablesTest : PageTest
         Change("Define/CommonBonus/RewardRenownLevelMiners.xml", old, changed);
         Change("Define/CommonBonus/RewardRenownLevelMiners.xml", "number=\"70\"", "number=\"48\"");
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("playerRenowns", """[{"id": 1, "a": 50, "l": 3, "c2": [true]}]"""));
+        ChangeOnServer(Won(12), ("playerRenowns", """[{"id": 1, "a": 50, "l": 3, "c2": [true]}]"""));
         LogIn();
         VaelLuaClient.instance.Call("Missions.Load");
         VaelLuaClient.instance.lua!.Run("""
@@ -132,7 +132,7 @@ public class ChangedTablesTest : PageTest
     {
         Change("Define/Forge/Build.xml", "type=\"OldWall\"", "type=\"Broadside\"");
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        ChangeOnServer(Won(12));
         LogIn();
         Open("Build");
         Run(seconds: 0.1f);
@@ -155,8 +155,7 @@ public class ChangedTablesTest : PageTest
             "<StateSet name=\"SharedPart\" int=\"7\" /> <ScStateSet name=\"SeasonRank\" intAdd=\"3\" duration=\"1d\" /> "
             + "<Reward clazz=\"Part\" partMode=\"Template\" partTemplate=\"Broadside_SH_Reserve\"");
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""),
-            ("playerCollections", """[{"id": 1, "n": "Blueprint.WL_Flak", "a": 12}, {"id": 2, "n": "Blueprint.SH_Reserve", "a": 10}]"""));
+        ChangeOnServer(Won(12), ("playerCollections", """[{"id": 1, "n": "Blueprint.WL_Flak", "a": 12}, {"id": 2, "n": "Blueprint.SH_Reserve", "a": 10}]"""));
         LogIn();
         Open("Build");
         var parts = page.transform.Find("List/Sets/Broadside/Parts")!;
@@ -273,7 +272,7 @@ public class ChangedTablesTest : PageTest
         Change("Define/Forge/Stores.xml", "name=\"Reinforce.HotMeals\" int=\"1\" duration=\"2h\"", "name=\"Reinforce.HotMeals\" int=\"1\"");
         Change("Define/Forge/Stores.xml", "name=\"Reinforce.GunDrill\" int=\"1\" duration=\"2h\"", "name=\"Reinforce.GunDrill\" intAdd=\"1\" str=\"Guns\"");
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        ChangeOnServer(Won(12));
         LogIn();
         Open("Stores");
         Tap("Rows/HotMeals/Make");
@@ -295,7 +294,7 @@ public class ChangedTablesTest : PageTest
         Change("Define/Forge/Stores.xml", "name=\"ShoreLeave\"", "name=\"ShoreLeave\" hideWhenLimited=\"true\"");
         Change("Define/Forge/Stores.xml", "name=\"MoraleIndex\" amount=\"9000\" />", "name=\"MoraleIndex\"> <Growth basic=\"1500\" addition=\"500\" /> </Reward>");
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("scPlayerItems", """[{"id": 2, "a": 6000}]"""));
+        ChangeOnServer(Won(12), ("scPlayerItems", """[{"id": 2, "a": 6000}]"""));
         LogIn();
         Open("Stores");
         Assert.That(page.transform.Find("Rows/ShoreLeave/Gain")!.Get<Text>()!.text, Is.EqualTo("Morale 80"));
@@ -316,7 +315,7 @@ public class ChangedTablesTest : PageTest
             <Forge name="Rations" icon="HotMeals" openAlways="true" hideWhenLimited="true"> <Reward clazz="PlayerItem" name="FuelBox" amount="9999999" /> </Forge></ForgeList>
             """);
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        ChangeOnServer(Won(12));
         LogIn();
         Open("Stores");
         var rows = page.transform.Find("Rows")!;
@@ -365,7 +364,7 @@ public class ChangedTablesTest : PageTest
         Change("Define/Forge/Stores.xml", "name=\"Reinforce.HotMeals\" int=\"1\" duration=\"2h\" />",
             "name=\"Reinforce.HotMeals\" int=\"2\" duration=\"2h\" /> <Reward clazz=\"PlayerPermission\" name=\"Reinforce.HullYard\" amount=\"1\" />");
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("playerPermissions", """[{"id": 1, "n": "Reinforce.HullYard", "a": 1}]"""),
+        ChangeOnServer(Won(12), ("playerPermissions", """[{"id": 1, "n": "Reinforce.HullYard", "a": 1}]"""),
             ("playerVars", $$"""[{"id": 1, "n": "Reinforce.HotMeals", "i": 1, "s": "", "t": "{{VaelNetworkTime.time.AddHours(1).ToTimestamp()}}"}]"""));
         LogIn();
         Open("Stores");
@@ -382,7 +381,7 @@ public class ChangedTablesTest : PageTest
     {
         Change("Define/Forge/Stores.xml", "<VarSet name=\"Reinforce.GunDrill\"", "<Reward clazz=\"PlayerItem\" name=\"Gone\" amount=\"1\" /> <VarSet name=\"Reinforce.GunDrill\"");
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""),
+        ChangeOnServer(Won(12),
             ("playerVars", $$"""[{"id": 1, "n": "Reinforce.GunDrill", "i": 1, "s": "", "t": "{{VaelNetworkTime.time.AddHours(1).ToTimestamp()}}"}]"""));
         LogIn();
         Open("Stores");
@@ -439,7 +438,7 @@ public class ChangedTablesTest : PageTest
         Begin();
         string[] parts = [.. ZTWorldData.parts.all.Values.Select(part => part.ToSimpleString(true)), "901|WL_Flak|0|0|1|0|||", "902|WL_Flak|0|0|1|3|||", "903|WL_Flak|0|0|1|0|||"];
         ChangeOnServer(("parts", $"[\"{string.Join("\",\"", parts)}\"]"), ("scPlayerStates", """[{"id": 3, "i": 201, "s": ""}]"""),
-            ("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("playerCollections", """[{"id": 1, "n": "Blueprint.SH_Reserve", "a": 10}]"""));
+            Won(12), ("playerCollections", """[{"id": 1, "n": "Blueprint.SH_Reserve", "a": 10}]"""));
         LogIn();
         var windows = SceneObject.Find("SceneUI/Dialogs/Open")!.transform;
         if (where == "Signal")
@@ -477,8 +476,7 @@ public class ChangedTablesTest : PageTest
             "id=\"14\" type=\"Day\" quest=\"Metal\" value=\"2\"> <Reward clazz=\"PlayerItem\" name=\"FuelBox\"> <Growth addition=\"1\" /> </Reward>");
         Begin();
         string[] parts = [.. ZTWorldData.parts.all.Values.Select(part => part.ToSimpleString(true)), "901|WL_Flak|0|0|1|0|||", "902|WL_Flak|0|0|1|3|||"];
-        ChangeOnServer(("parts", $"[\"{string.Join("\",\"", parts)}\"]"), ("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""),
-            ("playerBase", """{"level": 12, "exp": 0, "talentTechPoint": 0}"""));
+        ChangeOnServer(("parts", $"[\"{string.Join("\",\"", parts)}\"]"), Won(12), ("playerBase", """{"level": 12, "exp": 0, "talentTechPoint": 0}"""));
         LetServerTimePass(TimeSpan.FromDays(1));
         LogIn();
         Open("Quests");
@@ -499,7 +497,7 @@ public class ChangedTablesTest : PageTest
         Change("Define/Quest.xml", "id=\"14\" type=\"Night\" quest=\"Metal\" value=\"2\"", "id=\"14\" type=\"Day\" quest=\"Metal\" value=\"1.5\"");
         Change("Define/Quest.xml", "name=\"MaterialMetal\" amount=\"6\" />", "name=\"MaterialMetal\" amount=\"6\" /> <Consume clazz=\"Account\" name=\"Money\" amount=\"50000\" />");
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        ChangeOnServer(Won(12));
         LetServerTimePass(TimeSpan.FromDays(1));
         LogIn();
         Open("Quests");
@@ -512,7 +510,7 @@ public class ChangedTablesTest : PageTest
     public void AnErrandIsPaidWithoutWhatIsNoMore()
     {
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""), ("scPlayerStates", $$"""
+        ChangeOnServer(Won(12), ("scPlayerStates", $$"""
             [{"id": 8, "i": 0, "t": "{{ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp()}}",
               "s": "[{\"id\": 1, \"done\": 99, \"rewards\": [{\"c\":\"PlayerItem\",\"n\":\"Gone\",\"a\":1}, {\"c\":\"Account\",\"n\":\"Money\",\"a\":70}]}]"}]
             """));
@@ -535,7 +533,7 @@ public class ChangedTablesTest : PageTest
         Assert.That(ConfigMisc.Init());
         VaelUIGuideInfo.Init();
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 2, "s": ""}]"""), ("playerItems", """[{"id": 11, "a": 1}]"""));
+        ChangeOnServer(Won(2), ("playerItems", """[{"id": 11, "a": 1}]"""));
         LogIn();
         Assert.That(VaelLuaClient.instance.lua!.Run<string?>("return Lessons.PageOf('FirstChest')", "test"), Is.EqualTo(page));
     }
@@ -701,7 +699,7 @@ public class ChangedTablesTest : PageTest
         Change("Define/PlayerRenown.xml", """<PlayerRenown id="2" name="Traders" />""", "");
         Assert.That(InfoPlayerRenown.Init());
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        ChangeOnServer(Won(12));
         LogIn();
         VaelLuaClient.instance.Call("Missions.Load");
         Open("StarMap");
@@ -716,7 +714,7 @@ public class ChangedTablesTest : PageTest
         Change("Define/StarMapPoint/Places.xml", "Lamp=Lit", "Lamp=Lit again");
         Change("Define/StarMapPoint/Harbours.xml", "title=\"Deepwell\"", "title=\"Deepwell\" flag=\"Lamp=Lit again\"");
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        ChangeOnServer(Won(12));
         LogIn();
         VaelLuaClient.instance.Call("Missions.Load");
         Assert.That((Places(), Gift()), Is.EqualTo(("Arena LongQuay Buoy Wreck", (string?)null)));
@@ -754,7 +752,7 @@ public class ChangedTablesTest : PageTest
         }
 
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        ChangeOnServer(Won(12));
         LogIn();
         VaelLuaClient.instance.Call("Missions.Load");
         Open(name);
@@ -774,7 +772,7 @@ public class ChangedTablesTest : PageTest
         VaelResourceManager.ForgetContent();
         Assert.That(InfoMission.Init());
         Begin();
-        ChangeOnServer(("playerStates", $$"""[{"id": 3, "i": {{won}}, "s": ""}]"""), ("scPlayerStates", """[{"id": 3, "i": 201, "s": ""}]"""));
+        ChangeOnServer(Won(won), ("scPlayerStates", """[{"id": 3, "i": 201, "s": ""}]"""));
         LogIn();
         VaelLuaClient.instance.Call("Missions.Load");
         Open("StarMap");
@@ -825,7 +823,7 @@ public class ChangedTablesTest : PageTest
         Change("Config/" + table, old, changed);
         Assert.That(ConfigDifficulty.Init() && ConfigMisc.Init() && ConfigPrice.Init() && ConfigQuest.Init());
         Begin();
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": "555555555555"}]"""));
+        ChangeOnServer(Won(12, "555555555555"));
         LetServerTimePass(TimeSpan.FromDays(7));
         LogIn();
         VaelLuaClient.instance.Call("Missions.Load");

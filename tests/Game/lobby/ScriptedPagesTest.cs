@@ -263,7 +263,7 @@ public class ScriptedPagesTest : PageTest
     {
         var sheet = """[{"id": 1, "done": 2, "rewards": [{"c": "Account", "n": "Money", "a": 700, "q": 0}]}]""";
         var day = new JsonNode { ["id"] = 8, ["i"] = 0, ["s"] = sheet, ["t"] = ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp() };
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 4, "s": ""}]"""), ("scPlayerStates", $"[{day}]"));
+        ChangeOnServer(Won(4), ("scPlayerStates", $"[{day}]"));
         LetServerTimePass(TimeSpan.FromDays(1));
         LogIn();
         var token = ZTWorldData.user.token;
@@ -282,7 +282,7 @@ public class ScriptedPagesTest : PageTest
              {"id": 4, "done": 99, "rewards": [{"c": "Account", "n": "Money", "a": 6, "q": 0}]}]
             """;
         var day = new JsonNode { ["id"] = 8, ["i"] = 0, ["s"] = sheet, ["t"] = ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp() };
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 4, "s": ""}]"""), ("scPlayerStates", $"[{day}]"));
+        ChangeOnServer(Won(4), ("scPlayerStates", $"[{day}]"));
         LogIn();
         const string order = "local ids = {} for i, quest in ipairs(Quests.Of('Day')) do ids[i] = quest.info.id end return table.concat(ids, ' ')";
         Assert.That(VaelLuaClient.instance.lua!.Run<string>(order, "test"), Is.EqualTo("1 2 4"));
@@ -303,7 +303,7 @@ public class ScriptedPagesTest : PageTest
     {
         var sheet = """[{"id": 1, "done": 0, "rewards": []}, {"id": 2, "done": 2, "rewards": [], "taken": 1}]""";
         var day = new JsonNode { ["id"] = 8, ["i"] = 0, ["s"] = sheet, ["t"] = ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp() };
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 4, "s": "0100"}]"""), ("scPlayerStates", $"[{day}]"));
+        ChangeOnServer(Won(4, "0100"), ("scPlayerStates", $"[{day}]"));
         LogIn();
         Assert.That(VaelLuaClient.instance.lua!.Run<bool>($$"""
             local begin = { missionPass = -1, playerLevel = 0, difficult = 0, questMainId = -1, questSideId = -1, tutorialStateName = "" }
@@ -372,7 +372,7 @@ public class ScriptedPagesTest : PageTest
     [Test]
     public void AnOfferOfYesterdayIsNotAnsweredToday()
     {
-        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        ChangeOnServer(Won(12));
         LogIn();
         VaelLuaClient.instance.lua!.Run("""
             Missions.Load()
