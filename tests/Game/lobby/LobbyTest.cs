@@ -14,7 +14,7 @@ public class LobbyTest : SessionTest
         Run(seconds: 1);
     }
 
-    /// <summary>Each page by its letter; a "-" after it says that it is not to be remembered.</summary>
+    /// <summary>A "-" after a page says that it is not to be remembered.</summary>
     [TestCase("Base StarMap Mission", "StarMap Base")]
     [TestCase("Base Mission- StarMap", "Base")]
     [TestCase("Base Mission", "StarMap Base")]
