@@ -77,6 +77,9 @@ public class QuestTest : GameTest
         PlayAs(Captain(won: 4, (WinTwo, 2)).Replace("""{\"c\":""", gone + """,{\"c\":"""));
         Assert.That($"{Take(WinTwo)["rewards"]}", Is.EqualTo("""[{"c":"Account","n":"Money","a":700,"q":0}]"""));
         ExpectErrors();
+
+        // That waits in a letter, which cannot be thrown away.
+        Assert.That(Code(Ask("mails.deleteAll", With(NewBody(), "mailIds", JsonNode.Array("2")))), Is.Not.Zero);
     }
 
     /// <summary>Whether the player took his pay while the table had a slip, or the day ended then.</summary>

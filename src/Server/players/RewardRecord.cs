@@ -27,15 +27,15 @@ internal sealed class RewardRecord
         if (reward is RewardPart part)
         {
             record.pm = $"{RewardPartMode.Data}";
-            record.pd = PartRecord.Of(part.CreateData().dataPart!);
+            record.pd = PartRecord.Of(Made(part)!);
         }
 
         return record;
     }
 
-    /// <summary>What nobody has paid for comes without the parts that the tables lack. Whoever pays is refused instead.</summary>
+    /// <summary>What nobody has paid for comes without the parts that can't be made today. Whoever pays is refused instead.</summary>
     public static IEnumerable<RewardRecord> Of(IEnumerable<IReward> rewards) =>
-        rewards.Where(reward => reward is not RewardPart part || part.CreateData().dataPart is not null).Select(Of);
+        rewards.Where(reward => reward is not RewardPart part || Made(part) is not null).Select(Of);
 
     /// <summary>What the player can be given of them. A game that is given an unknown part takes itself for too old, and goes back to its first screen.</summary>
     public static JsonNode ToJson(IEnumerable<RewardRecord> rewards) =>
@@ -52,6 +52,9 @@ internal sealed class RewardRecord
 
         return json;
     }
+
+    /// <summary>One that was described stays what it is while the tables lack it.</summary>
+    private static DataPart? Made(RewardPart part) => part.CreateData().dataPart ?? part.fromData?.Create();
 }
 
 /// <summary>One certain part: name, quality, item level, level, stars, affixes.</summary>
