@@ -21,6 +21,9 @@ public class RewardList : List<IReward>
     /// <summary>Leaves out what is given once and for good, when the player has it.</summary>
     public void DropHeld() => RemoveAll(r => r is RewardPlayerPermission { isHeld: true });
 
+    /// <summary>Leaves out what the tables lack today.</summary>
+    public void DropUnknown() => RemoveAll(r => !r.isValid);
+
     /// <summary>Cuts all down to what fits, and drops those of which nothing is left.</summary>
     public void OverMaxLimitReduce() => RemoveAll(r => !r.OverMaxLimitReduce());
 

@@ -40,7 +40,7 @@ function MissionPage:Choose(difficulty)
     Session.levels[id] = difficulty
     local rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(Missions.Win(self.point).rewards, difficulty, false)):Join()
     rewards:DropHeld()
-
+    rewards:DropUnknown()
     if Victories.CountsForRecord(ZTWorldData.states, self.mission.id) then rewards:Add(RewardPassPoint.New(self.mission.id)) end
 
     -- Four have room side by side. A fifth one takes some of the room of the goal, and more of them are smaller.
@@ -122,7 +122,8 @@ function MissionPage:ShowLevels()
         tab:Show("On", difficulty == mission.difficulty)
         tab:Show("Won", difficulty <= won)
         tab:Show("Lock", difficulty > open)
-        local gifts = difficulty > won and difficulty <= open and TableOf(RewardFactory.CreateByArray(ConfigDifficulty.GetFirst(difficulty))) or {}
+        local gifts = difficulty > won and difficulty <= open
+            and TableOf(RewardFactory.CreateByArray(ConfigDifficulty.GetFirst(difficulty)), function(gift) return gift.isValid end) or {}
         tab:Show("Gift", #gifts > 0)
         tab:OnTap("", function()
             local text
