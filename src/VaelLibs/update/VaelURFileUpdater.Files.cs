@@ -61,6 +61,8 @@ public partial class VaelURFileUpdater
 
         foreach (var file in Unused(index))
             Attempt(() => File.Delete(file));
+        Preferences.SetString(ReleaseSetting, $"{index.time}");
+        Preferences.Save();
         wait.messageImp = "Extract Complete";
     }
 

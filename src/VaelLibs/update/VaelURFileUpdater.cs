@@ -9,6 +9,9 @@ public partial class VaelURFileUpdater : EngineComponent
     /// <summary>Long lists are spread over frames.</summary>
     private const int kFileProcessCountPerFrame = 7;
 
+    /// <summary>The setting that tells with which release of the game the files in the player's folder began.</summary>
+    private const string ReleaseSetting = "URData_release";
+
     private static VaelURFileUpdater? _instance;
 
     private IVaelHttpDownloader _downloader = null!;
@@ -178,7 +181,9 @@ public partial class VaelURFileUpdater : EngineComponent
         }
 
         wait.messageImp = $"check URData time, _appShippedDataTime={shipped}";
-        var isOld = shipped > local.time || local.FindMistake() is not null;
+
+        // Newer files of another release don't do either: scripts fit only the program that they were made with.
+        var isOld = shipped > local.time || local.FindMistake() is not null || Preferences.GetString(ReleaseSetting) != $"{shipped}";
         if (isOld)
             wait.messageImp = "check URData time,_appShippedDataTime > _localUrdataTime, need extract.";
         return isOld;

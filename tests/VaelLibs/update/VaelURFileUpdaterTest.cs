@@ -159,6 +159,20 @@ public class VaelURFileUpdaterTest : BundleFolder
     }
 
     [Test]
+    public void AnotherReleaseBeginsWithItsOwnFilesAlsoWhereThoseHereAreNewer()
+    {
+        Author("Data/Ships/A.txt", "update of the first release");
+        Pack(server, time: 3);
+        Update();
+
+        Author("Data/Ships/A.txt", "second release");
+        Pack(VaelURConfig.urShippedDataRuntimePath, time: 2);
+        VaelURConfig.updateMode = false;
+        Update();
+        Assert.That(ShipText(), Is.EqualTo("second release"));
+    }
+
+    [Test]
     public void AnUpdateOfWhichAFileIsMissingChangesNothing()
     {
         Update();
