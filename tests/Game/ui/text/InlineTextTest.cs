@@ -71,7 +71,7 @@ public class InlineTextTest : TextTest
     public void ALinkIsTouchedOnEachOfItsLines()
     {
         var touched = new List<string>();
-        var text = Show<InlineText>("[H#a rather long link that needs two lines#far] and [H#near#near]", width: 500);
+        var text = Show<InlineText>("[H#a rather long link that needs two lines#far#] and [H#near#near]", width: 500);
         text.OnHrefClick += (name, link, _) => touched.Add($"{name} {link.Boxes.Count}");
 
         Click(-200, 190);

@@ -88,6 +88,6 @@ public partial class InlineText : TaggedText
     }
 
     // A tag has no bracket inside, so each letter is looked at once.
-    [GeneratedRegex(@"\[(H|[0-9])?#([^#\[\]]+)(#[^#\[\]]+)?(#[^\[\]]+)?\]")]
+    [GeneratedRegex(@"\[(H|[0-9])?#([^#\[\]]+)(#[^#\[\]]+#?)?(#[^\[\]]+)?\]")]
     private static partial Regex Tag();
 }
