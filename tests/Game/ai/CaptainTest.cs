@@ -77,6 +77,7 @@ public class CaptainTest : MindTest
     public void ACharacterDoesSomethingForTheShip()
     {
         GameLoader.LoadTexts("English");
+        ConstCommon.Init();
         var ship = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0)!;
         ship.heroCaptain!.personality = "Bold";
         var points = ship.heavyWeapons[0].attackInfoOrgin.critProb;
@@ -84,7 +85,7 @@ public class CaptainTest : MindTest
         ship.Valid();
         Assert.That(ship.heavyWeapons[0].attackInfo.critProb, Is.EqualTo(points + 5));
         var effect = ship.GetBuffList().Single(buff => buff.iconName == Buff.OfCaptain);
-        Assert.That(effect.GetNameText(), Does.StartWith("Character: Bold (from"));
+        Assert.That(effect.GetNameText(), Does.Contain(">Character: Bold (from"));
         Assert.That(effect.GetDescText(), Does.Contain("critical hits"));
         Assert.That(effect.GetIcon(), Is.Not.Null);
     }

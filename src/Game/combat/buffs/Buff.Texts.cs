@@ -40,8 +40,9 @@ public partial class Buff
         var captain = (unitOn as AssembleUnit).Live()?.heroCaptain;
         if (captain == null)
             return VaelLocalization.Format("Buff", "CaptainPersonalityBuffFormat", "");
-        return TextUtils.WithRemark(VaelLocalization.Format("Buff", "CaptainPersonalityBuffFormat", VaelLocalization.GetCore("Personality", captain.personality)),
-            VaelLocalization.FormatDefault("FromFormat", PartDefine.GetNameText(captain.sceneObject.name)));
+        var name = VaelLocalization.Format("Buff", "CaptainPersonalityBuffFormat", VaelLocalization.GetCore("Personality", captain.personality));
+        var giver = VaelLocalization.FormatDefault("FromFormat", PartDefine.GetNameText(captain.sceneObject.name));
+        return TextUtils.TextColor(TextUtils.WithRemark(name, giver), ConstCommon.partQualityColors[1]);
     }
 
     /// <summary>It stands below the name.</summary>
