@@ -29,6 +29,7 @@ public class TextLayoutTest : EngineTest
 
     [TestCase("先摧毁，敌方要塞", 50, "先摧毁，|敌方要塞")]
     [TestCase("先摧毁，升到 9 级", 70, "先摧毁，|升到 9 级")]
+    [TestCase("攻击+9   船体防御\u00a0+9", 80, "攻击+9   |船体防御\u00a0+9")]
     public void CenteredChineseKeepsItsLastPhraseWhole(string text, float width, string lines)
     {
         _layout.align = TextAlign.Center;

@@ -1,8 +1,8 @@
 /// <summary>Where a line of text may end.</summary>
 internal static class LineBreaks
 {
-    private const string NeverFirst = "!%),.:;?]}¢°·ˇˉ―‖’”…‰′″›℃∶、。〃〉》」』】〕〗〞︶︺︾﹀﹄﹚﹜﹞！＂％＇），．：；？］｀｜｝～—";
-    private const string NeverLast = "$([{£¥·‘“〈《「『【〔〖〝﹗﹙﹛（．［｛￡￥";
+    private const string NeverFirst = "\u00a0!%),.:;?]}¢°·ˇˉ―‖’”…‰′″›℃∶、。〃〉》」』】〕〗〞︶︺︾﹀﹄﹚﹜﹞！＂％＇），．：；？］｀｜｝～—";
+    private const string NeverLast = "\u00a0$([{£¥·‘“〈《「『【〔〖〝﹗﹙﹛（．［｛￡￥";
 
     public static bool IsAllowed(int before, int after)
     {

@@ -124,13 +124,16 @@ public sealed partial class TextLayout
             width += WidthOf(_letters[i]);
         for (var i = next; i > start && width <= room && _letters[i].place.X >= room / 3; i--)
         {
-            if (LineBreaks.EndsPhrase(_letters[i - 1].code) && MayBreakBefore(i))
+            if ((LineBreaks.EndsPhrase(_letters[i - 1].code) || IsAfterGap(i)) && MayBreakBefore(i))
                 return i;
             width += WidthOf(_letters[i - 1]);
         }
 
         return next;
     }
+
+    /// <summary>What several blanks keep apart is a phrase, too.</summary>
+    private bool IsAfterGap(int i) => i > 1 && _letters[i - 1].code == ' ' && _letters[i - 2].code == ' ';
 
     /// <summary>As numbers within Chinese are, with a blank or without.</summary>
     private bool IsAfterWide(int i) => LineBreaks.IsWide(_letters[i > 1 && _letters[i - 1].isSpace ? i - 2 : i - 1].code);
