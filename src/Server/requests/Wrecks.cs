@@ -21,7 +21,8 @@ internal static class Wrecks
                 wrecks.Add(wreck);
         }
 
-        return [.. wrecks.OrderByDescending(wreck => wreck.chest?.q ?? -1)];
+        // Of two that are equally fine now one comes, now the other.
+        return [.. VaelRandom.ArrayDisorder(wrecks).OrderByDescending(wreck => wreck.chest?.q ?? -1)];
     }
 
     /// <summary>Of all chests in the wrecks the player takes the finest, and every blueprint.</summary>
