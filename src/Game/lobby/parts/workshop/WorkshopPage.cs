@@ -12,10 +12,11 @@ public class WorkshopPage : LobbyPagePanel
     /// <summary>Seconds from one look to the next: who presses twice at once would pay for traits that he never saw.</summary>
     private const float LookTime = 0.6f;
 
-    /// <summary>Traits that were paid for and neither taken nor replaced, by part: whoever comes back finds them, also after a new login.</summary>
-    private static readonly Dictionary<(string player, int part, string name, string traits), InfoAffix[]> _seen = [];
+    /// <summary>The setting that keeps traits which were paid for and neither taken nor replaced: whoever comes back finds them, also on another day.</summary>
+    private const string SeenTraits = "Workshop_seenTraits";
 
-    static WorkshopPage() => GameLoop.onReset += _seen.Clear;
+    /// <summary>So many parts wait for their player's choice at most.</summary>
+    private const int MostSeen = 50;
 
     private PartRecast? _recast;
     private ConsumeList _costs = [], _priceOfLook = [];
@@ -88,10 +89,26 @@ public class WorkshopPage : LobbyPagePanel
     }
 
     /// <summary>A part whose new traits were paid for.</summary>
-    private static DataPart? Undecided() => _seen.Keys.Select(static key => WorldData.parts.all.GetValueOrDefault(key.part))
-        .LastOrDefault(static part => part is not null && _seen.ContainsKey(KeyOf(part)));
+    private static DataPart? Undecided() =>
+        Seen().names.Select(static seen => WorldData.parts.all.Values.FirstOrDefault(part => KeyOf(part) == seen)).LastOrDefault(static part => part is not null);
 
-    private static (string player, int part, string name, string traits) KeyOf(DataPart part) => (DataUser.instance.id, part.id, part.name, part.affixStr);
+    private static JsonNode Seen() => JsonNode.Parse(Preferences.GetString(SeenTraits)) is { isObject: true } seen ? seen : new JsonNode();
+
+    private static string KeyOf(DataPart part) => $"{DataUser.instance.id} {part.id} {part.name} {part.affixStr}";
+
+    private static InfoAffix[] Kept(DataPart part) => [.. (Seen()[KeyOf(part)]?.asString ?? "").Split(' ').Select(InfoAffix.Get).OfType<InfoAffix>()];
+
+    /// <summary>Keeps what a part could have. None: its player has chosen.</summary>
+    private static void Keep(string part, InfoAffix[] traits)
+    {
+        var seen = Seen();
+        seen.Remove(part);
+        if (traits.Length > 0)
+            seen[part] = string.Join(' ', traits.Select(static trait => trait.id));
+        if (seen.count > MostSeen)
+            seen.Remove(seen.names[0]);
+        Preferences.SetString(SeenTraits, seen.ToString());
+    }
 
     /// <summary>The part for which the way here was marked: one that can be rebuilt now, and does most on its ship.</summary>
     private static DataPart? Waiting() =>
@@ -109,8 +126,8 @@ public class WorkshopPage : LobbyPagePanel
             _old = [.. chosen.activeAffixes];
             if (isUp)
                 SetCosts(chosen);
-            else
-                _new = _seen.GetValueOrDefault(KeyOf(chosen), []);
+            else if (Kept(chosen) is var kept && _recast.CouldDraw(kept))
+                _new = kept;
         }
 
         Refresh();
@@ -186,7 +203,8 @@ public class WorkshopPage : LobbyPagePanel
         else if (DataAPI.Forge_Pay(Look, _priceOfLook) is { isError: false })
         {
             ZTAudioPlayer.PlayOneShot("ForgeWork");
-            _new = _seen[KeyOf(part!)] = drawn;
+            _new = drawn;
+            Keep(KeyOf(part!), drawn);
             _looksFrom = EngineTime.unscaledTime + LookTime;
         }
 
@@ -196,7 +214,7 @@ public class WorkshopPage : LobbyPagePanel
     private void Take()
     {
         var seen = KeyOf(part!);
-        _recast!.Recast(_new, onDone: () => _seen.Remove(seen));
+        _recast!.Recast(_new, onDone: () => Keep(seen, []));
         Finish();
     }
 
