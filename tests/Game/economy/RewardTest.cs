@@ -134,5 +134,10 @@ public class RewardTest : EconomyTest
             ExpectError("");
     }
 
+    [TestCase(1, "Part chest")]
+    [TestCase(2, "Part chests")]
+    public void ItsNameSuitsTheNumberAboveIt(int amount, string name) =>
+        Assert.That(Read($"{{'c':'PlayerItem','n':'PartChest','a':{amount}}}").nameText, Is.EqualTo(name));
+
     private static IReward Read(string json) => RewardFactory.CreateFromJson(JsonNode.Parse(json.Replace('\'', '"')))!;
 }

@@ -1,7 +1,7 @@
 // How a cost is shown.
 public abstract partial class ConsumeBase
 {
-    public virtual string nameText => kind.FullName(name);
+    public virtual string nameText => kind.FullName(amountWithPoint, name);
     public virtual string desc => amountWithName;
     public virtual string shortDesc => shortAmount;
 

@@ -21,7 +21,7 @@ internal sealed class BlueprintGoods : GoodsKind
 
     public override bool IsValid(string name) => InfoGenericUnitResearch.Has(name);
     public override string Name(string name) => SimpleUnitDefine.GetNameText(name);
-    public override string FullName(string name) => VaelLocalization.FormatDefault("BlueprintFullname", Name(name));
+    public override string FullName(int amount, string name) => VaelLocalization.FormatDefault("BlueprintFullname", Name(name));
     public override string Called(string name) => VaelLocalization.Get("Blueprint");
     public override string Desc(string name) => SimpleUnitDefine.GetDescText(name);
     public override string InlineIcon(string name) => ConfigInlineIcon.Get("Blueprint");

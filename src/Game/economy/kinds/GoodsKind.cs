@@ -34,8 +34,8 @@ public abstract class GoodsKind
     /// <summary>For so many of them.</summary>
     public virtual string NameOf(int amount, string name) => Name(name);
 
-    /// <summary>As it stands alone.</summary>
-    public virtual string FullName(string name) => Name(name);
+    /// <summary>As it stands alone, or below the number of them.</summary>
+    public virtual string FullName(int amount, string name) => NameOf(amount, name);
 
     /// <summary>As messages call it that tell what is missing.</summary>
     public virtual string Called(string name) => Name(name);

@@ -3,7 +3,7 @@ internal sealed class RenownGoods : GoodsKind
 {
     public override bool IsValid(string name) => InfoPlayerRenown.Get(name) is not null;
     public override string Name(string name) => VaelLocalization.Get("PlayerRenown", name);
-    public override string FullName(string name) => VaelLocalization.FormatDefault("RenownFullname", Name(name));
+    public override string FullName(int amount, string name) => VaelLocalization.FormatDefault("RenownFullname", Name(name));
     public override string Desc(string name) => InfoPlayerRenown.Get(name)?.desc ?? "";
     public override string amountFormat => VaelLocalization.Get("RenownTextFormat");
     public override string Frame(string name) => "PlayerRenown";

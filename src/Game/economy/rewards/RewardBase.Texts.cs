@@ -1,7 +1,7 @@
 // How a reward is shown.
 public abstract partial class RewardBase
 {
-    public virtual string nameText => kind.FullName(name);
+    public virtual string nameText => kind.FullName(amountWithPoint, name);
     public virtual string nameWithAmount => amountWithName;
     public string desc => kind.Desc(name);
     public virtual string shortDesc => shortAmount;

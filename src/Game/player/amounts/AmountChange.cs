@@ -15,7 +15,7 @@ public class AmountChange : IAmountChange
 
     public int balance => AmountClazzHelper.GetBalance(clazz, name);
     public string balanceNoEnoughMsg => isForShow ? "" : kind.TooFew(name);
-    public string nameText => isForShow ? "" : kind.FullName(name);
+    public string nameText => isForShow ? "" : kind.FullName(amount, name);
     public string textFormat => isForShow ? "" : kind.shortFormat is { Length: > 0 } own ? own : kind.amountFormat;
     public string iconPrefix => isForShow ? "" : kind.InlineIcon(name);
 

@@ -135,7 +135,7 @@ function MissionPage:ShowLevels()
             elseif difficulty > 0 then
                 text = VaelLocalization.GetUI("Lobby", "LevelNote")
                 for _, gift in ipairs(gifts) do
-                    text = VaelLocalization.FormatUI("Lobby", "FirstVictory", gift.nameText, gift.amount) .. "\n" .. text
+                    text = VaelLocalization.FormatUI("Lobby", "FirstVictory", gift.nameWithAmount) .. "\n" .. text
                 end
             end
             if text then VaelPopupTextWindow.ShowBeside(text, tab.object.rect) end
