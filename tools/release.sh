@@ -31,6 +31,13 @@ if [ -n "$KEY" ]; then
         exit
     fi
 
+    # Nobody can change it once the games are out.
+    url=$(grep '^URDownload.URL' content/Data/Net/Server.ini | cut -d = -f 2- | tr -d '"[:space:]')
+    if [ -z "$url" ] && grep -q '^Entry.URL *= *local' content/Data/Net/Server.ini; then
+        echo "These games would never look for updates: URDownload.URL in content/Data/Net/Server.ini is empty." >&2
+        exit 1
+    fi
+
     # The same for the game itself, which the index sees to, but without what is older there.
     bundles=build/bundles
     rm -rf $bundles
@@ -56,7 +63,7 @@ for system; do
         mkdir -p "$folder/build/content/Android"
         cp -r $bundles "$folder/build/content/Android/URData"
         sed -i.old "s|^URData.PublicKey.*|$public|" "$folder/content/Data/Config/Keys.ini"
-        sed -i.old "s|^\(URDownload.URL *= *[^ ]*[^ /=]\)/* *$|\1/$release/|" "$folder/content/Data/Net/Server.ini"
+        sed -i.old "s|^URDownload.URL.*|URDownload.URL = ${url:+${url%/}/$release/}|" "$folder/content/Data/Net/Server.ini"
         rm "$folder"/content/Data/{Config/Keys,Net/Server}.ini.old
     fi
 
