@@ -8,6 +8,11 @@ cd "$(dirname "$0")/.."
 source tools/setup.sh
 [ $# -gt 0 ] || set -- linux-x64 win-x64 osx-arm64 osx-x64
 
+if [ "$1" = update ] && [ ! -f "$KEY" ]; then
+    echo "KEY has to name the key of the release: games take nothing that another one has signed." >&2
+    exit 1
+fi
+
 if [ -n "$KEY" ]; then
     pack() { dotnet run -c Release --project tools/ContentBuild -- bundles "$1" "$KEY"; }
 
