@@ -1,5 +1,5 @@
 /// <summary>
-/// Draws the tracks of whole battles and counts what a player would laugh at: hulls that lie on each other, ships that idle or waver.
+/// Draws the tracks of whole battles, to see whether ships still fly well after a change of their minds:
 /// dotnet test tests/Game --filter BattleTracks
 /// </summary>
 [Explicit("draws pictures to look at")]
@@ -13,16 +13,8 @@ public class BattleTracks : MindTest
     ];
 
     private readonly byte[] _pixels = new byte[Size * Size * 4];
-    private readonly Dictionary<Unit, Track> _tracks = [];
+    private readonly Dictionary<Unit, List<Vector2>> _tracks = [];
     private float _width;
-
-    private sealed class Track
-    {
-        public List<Vector2> places = [];
-        public string mind = "";
-        public int changes, swings, lastTurn;
-        public float idle, seconds, overlap;
-    }
 
     [TestCase("lines")]
     [TestCase("crossing")]
@@ -123,21 +115,8 @@ public class BattleTracks : MindTest
     private void Note(Unit unit)
     {
         if (!_tracks.TryGetValue(unit, out var track))
-            _tracks[unit] = track = new Track();
-        track.places.Add(unit.position.Flat());
-        if (!unit.isAlive || !unit.isLvLarge)
-            return;
-        track.seconds += 0.1f;
-        var mind = unit.aiLogic.unitAI?.GetDebugMsg() ?? "";
-        track.changes += mind == track.mind ? 0 : 1;
-        track.mind = mind;
-        var turn = Math.Abs(unit.rigidAngularVelocity) < 1 ? 0 : Math.Sign(unit.rigidAngularVelocity);
-        track.swings += turn != 0 && turn == -track.lastTurn ? 1 : 0;
-        track.lastTurn = turn == 0 ? track.lastTurn : turn;
-        track.idle += unit.mainTarget == null && unit.speed < 0.2f ? 0.1f : 0;
-        foreach (var other in UnitManager.allUnits)
-            if (other != unit && other.isLvLarge && other.isAlive && (other.position - unit.position).Length() < (other.boundRadius + unit.boundRadius) * 0.6f)
-                track.overlap += 0.1f;
+            _tracks[unit] = track = [];
+        track.Add(unit.position.Flat());
     }
 
     private void Write(string name, float time)
@@ -148,12 +127,9 @@ public class BattleTracks : MindTest
         foreach (var (unit, track) in _tracks)
         {
             var shade = unit.playerId == 0 ? new Vector3(90, 190, 255) : new Vector3(255, 150, 80);
-            Line(track.places, shade * (unit.isLvLarge ? 1 : 0.45f));
-            for (var i = 0; i < track.places.Count; i += 100)
-                Dot(track.places[i], new Vector3(255), 2);
-            if (unit.isLvLarge)
-                TestContext.Out.WriteLine($"  {unit.unitName,-16} {track.seconds,4:0} s, idle {track.idle:0.0}, changes {track.changes}, "
-                    + $"swings {track.swings}, overlap {track.overlap:0.0} at {unit.position.X:0},{unit.position.Y:0} {track.mind}");
+            Line(track, shade * (unit.isLvLarge ? 1 : 0.45f));
+            for (var i = 0; i < track.Count; i += 100)
+                Dot(track[i], new Vector3(255), 2);
         }
 
         var path = Path.Combine(TestContext.CurrentContext.WorkDirectory, $"battle-{name}.png");
