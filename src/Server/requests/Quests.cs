@@ -186,8 +186,7 @@ internal static class Quests
         && (Find(quest) is { } info ? info.consumes is null && quest["done"]!.asInt >= info.count : quest["done"]!.asInt > 0);
 
     /// <summary>What he was promised.</summary>
-    private static RewardList RewardsOf(Player player, JsonNode quest) =>
-        [.. quest["rewards"]!.items.Select(reward => RewardFactory.CreateFromJson(reward, player.holdings)).OfType<IReward>()];
+    private static RewardList RewardsOf(Player player, JsonNode quest) => RewardFactory.CreateListFromJson(quest["rewards"]!, player.holdings);
 
     private static InfoQuestItem? Find(JsonNode quest) => table.Find(info => info.id == quest["id"]!.asInt);
 

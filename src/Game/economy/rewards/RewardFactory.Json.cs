@@ -15,6 +15,10 @@ public static partial class RewardFactory
         }
     }
 
+    /// <summary>All that a server has listed. What makes no sense is left out: the rest is not lost with it.</summary>
+    public static RewardList CreateListFromJson(JsonNode list, IPlayerHoldings? player = null) =>
+        [.. list.items.Select(data => CreateFromJson(data, player)).OfType<IReward>()];
+
     private static RewardBase? Read(JsonNode data)
     {
         var quality = data.IntOr("q");

@@ -62,11 +62,8 @@ ZTWorldData2.listeners[Quests] = function(event)
 end
 
 function Quests.Rewards(quest)
-    local rewards = RewardList.New()
-    for i = 0, quest.rewards.count - 1 do
-        local reward = RewardFactory.CreateFromJson(quest.rewards:get(i))
-        if reward and reward.isValid then rewards:Add(reward) end     -- the rest comes by mail when the tables have it again
-    end
+    local rewards = RewardFactory.CreateListFromJson(quest.rewards)
+    rewards:DropUnknown()     -- it comes by mail when the tables have it again
     return rewards
 end
 

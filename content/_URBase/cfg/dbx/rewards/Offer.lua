@@ -59,15 +59,9 @@ end
 -- In a coroutine. also(body) writes what else changes. Gives the rewards, to be shown, and the request, which waits for the line.
 function Offer.Claim(offer, also)
     Until(function() return GameClient.isLoginRunnable end)
-    local body, list, rewards = GameClient.GenReqJson(), offer:get("rewards"), RewardList.New()
+    local body, rewards = GameClient.GenReqJson(), RewardFactory.CreateListFromJson(offer:get("rewards"))
     body:Set("offerId", offer:get("offerId"))
-    for i = 0, list.count - 1 do
-        local reward = RewardFactory.CreateFromJson(list:get(i))
-        if reward then     -- the rest is not lost with what this game does not know
-            reward:AS_ApplyAdd(body)
-            rewards:Add(reward)
-        end
-    end
+    for _, reward in pairs(rewards) do reward:AS_ApplyAdd(body) end
     if also then also(body) end
     local request = GameClient.ANRequestManager:Add("reward.claim", body)
     StartCoroutine(function()
