@@ -4,6 +4,13 @@ using System.Xml.Serialization;
 [XmlRoot("Forge")]
 public class InfoForgeFormula : InfoOffer
 {
+    [XmlAttribute, IsName, HasText("Reinforce", when = nameof(isOfStores)), HasAsset(typeof(Sprite), "GUI/ForgeIcon", when = nameof(isIconOfStores))]
+    public string name = "";
+
+    /// <summary>In place of the one that is called like the formula.</summary>
+    [XmlAttribute, HasAsset(typeof(Sprite), "GUI/ForgeIcon", when = nameof(isOfStores))] public string icon = "";
+
+    [XmlAttribute, RefersTo(typeof(InfoPartSet), when = nameof(isOfSet)), IsNeeded(when = nameof(isOfSet))] public string type = "";
     [XmlAttribute] public string createMode = "Common";
 
     /// <summary>It needs no mission.</summary>

@@ -3,16 +3,6 @@ using System.Xml.Serialization;
 /// <summary>Something that shop or forge offer, and how their screens show it. The server can change an offer or take it back.</summary>
 public abstract class InfoOffer
 {
-    [XmlAttribute, IsName, HasText("Shop", start = "Note_", when = nameof(InfoShopProduct.isPaidInGame))]
-    [HasText("Reinforce", when = nameof(InfoForgeFormula.isOfStores)), HasAsset(typeof(Sprite), "GUI/ForgeIcon", when = nameof(InfoForgeFormula.isIconOfStores))]
-    public string name = "";
-
-    /// <summary>In place of the one that is called like the offer.</summary>
-    [XmlAttribute, HasAsset(typeof(Sprite), "GUI/ForgeIcon", when = nameof(InfoForgeFormula.isOfStores))] public string icon = "";
-
-    [XmlAttribute, RefersTo(typeof(InfoPartSet), when = nameof(InfoForgeFormula.isOfSet)), IsNeeded(when = nameof(InfoForgeFormula.isOfSet))]
-    public string type = "";
-
     [XmlAttribute] public bool enable = true;
 
     /// <summary>The server has changed the offer.</summary>

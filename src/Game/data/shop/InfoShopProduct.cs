@@ -4,6 +4,9 @@ using System.Xml.Serialization;
 [XmlRoot("Product")]
 public class InfoShopProduct : InfoOffer
 {
+    [XmlAttribute, IsName, HasText("Shop", start = "Note_", when = nameof(isPaidInGame))] public string name = "";
+    [XmlAttribute] public string icon = "", type = "";
+
     /// <summary>"IAP" for what is paid with real money.</summary>
     [XmlAttribute] public string costType = "Game";
 
