@@ -65,9 +65,7 @@ public class PartListViewSubFilterListPanel : EngineComponent
             filter.SetPartSub2(partSub2Filter);
         if (partCategoryMain != "")
             filter.SetPartCategoryMain(partCategoryMain);
-
-        // Not all lists show it.
-        if (buttonQualityFilterShow != null && GetQualityFilter(quality) is >= 0 and var only)
+        if (GetQualityFilter(quality) is >= 0 and var only)
             filter.SetQuality(only);
     }
 
