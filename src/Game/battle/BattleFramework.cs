@@ -8,7 +8,7 @@ public partial class BattleFramework : EngineComponent
     /// <summary>Of the next battle. Without one each battle draws its own; the log tells it.</summary>
     public static long? seed;
 
-    /// <summary>So many levels more than the mission says have enemies with a level of their own. Each battle begins with none.</summary>
+    /// <summary>Levels on top for enemies that have a level of their own. Each battle begins with 0.</summary>
     public static int raisedBy;
 
     /// <summary>Seconds after which the battle script ends the battle; 0 for never. Here it is only told.</summary>

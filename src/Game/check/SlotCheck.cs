@@ -47,7 +47,7 @@ internal static class SlotCheck
         : slot.slotEnable != part.partSub ? $"takes {slot.slotEnable}, but {part.name} is {part.partSub}"
         : null;
 
-    /// <summary>The yard puts it into the store. Ships that nobody owns keep what they have.</summary>
+    /// <summary>The yard takes a part off a hull that it isn't for. Ships that nobody owns keep theirs.</summary>
     private static string? ComplainOfStranger(PartDefine.Item part, IGrouping<string, XmlValue> ship) =>
         ship.Key.StartsWith("Data/Define/CustomUnitTemplate/", StringComparison.Ordinal) && part.limitMainFrame is { } hulls && HullOf(ship) is { } hull
             && !hulls.Contains(hull.name)

@@ -14,7 +14,7 @@ internal sealed class MailBox
 
     public Mail? Find(string id) => mails.Find(mail => $"{mail.id}" == id);
 
-    /// <summary>Those that have not expired. One whose gifts have all left the tables comes back with them.</summary>
+    /// <summary>Those that have not expired. One is hidden as long as the tables lack all of its gifts.</summary>
     public IEnumerable<Mail> Shown(DateTime now) =>
         mails.Where(mail => !mail.IsExpired(now) && (!mail.canClaim || mail.attachments.Exists(gift => gift.isValid)));
 

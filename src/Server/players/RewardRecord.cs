@@ -33,7 +33,7 @@ internal sealed class RewardRecord
         return record;
     }
 
-    /// <summary>What nobody has paid for comes without the parts that can't be made today. Whoever pays is refused instead.</summary>
+    /// <summary>Leaves out parts that can't be made today. Only for what costs nothing: a buyer is refused instead.</summary>
     public static IEnumerable<RewardRecord> Of(IEnumerable<IReward> rewards) =>
         rewards.Where(reward => reward is not RewardPart part || Made(part) is not null).Select(Of);
 

@@ -25,7 +25,7 @@ internal static class Campaign
         }
     }
 
-    /// <summary>Else nobody can win it.</summary>
+    /// <summary>Whether players can come to this mission.</summary>
     public static bool IsOnMap(int mission) => victories.ContainsKey($"{mission}");
 
     /// <summary>The rewards of the place where this mission begins.</summary>

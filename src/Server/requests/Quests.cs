@@ -91,7 +91,7 @@ internal static class Quests
             return [.. rewards.Where(reward => reward.isValid)];
         }
 
-        // Whoever reaches for it at midnight has its pay in the mail.
+        // The errand ended at midnight, and its pay came by mail.
         Request.Need(table.Exists(quest => $"{quest.id}" == name));
         return [];
     }
@@ -181,7 +181,7 @@ internal static class Quests
             yield return RewardFactory.Create(reward, player: player.holdings);
     }
 
-    /// <summary>Nobody knows how much was asked for once an errand has left the table: whoever has begun it is paid.</summary>
+    /// <summary>An errand that has left the table no longer tells how much it asked for: whoever has begun it is paid.</summary>
     private static bool IsOwed(JsonNode quest) => !quest.IsTrue("taken")
         && (Find(quest) is { } info ? info.consumes is null && quest["done"]!.asInt >= info.count : quest["done"]!.asInt > 0);
 

@@ -66,8 +66,8 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
         things.GetValueOrDefault(record.Whole(id)) ?? throw new Refusal(RspCodeBasic.ClientError);
 
     /// <summary>
-    /// Does what comes with the request, but is none of it, such as the errands of a new day. When a slip in a table stops it, that is told,
-    /// nothing of it is kept, and the request holds all the same. Whoever changes something of the player's behind it takes that anew.
+    /// Does something beside the request, such as the errands of a new day. If a slip in a table breaks it off, that is reported, nothing of it is
+    /// kept, and the request goes on. Take the player's records anew before you change them after it: going back replaces them.
     /// </summary>
     public void DoBeside(string what, Action work)
     {

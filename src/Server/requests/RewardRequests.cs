@@ -8,7 +8,7 @@ internal static class RewardRequests
     [Answers("reward.open", Trade.Costs, "fuelCost playerVarSets playerVarDeletes playerStateSets scPlayerStateSets scPlayerItemAdds", also = "kind name answer again")]
     public static void Open(Request request)
     {
-        // The answer to the first try was lost. Whoever was not heard then pays now.
+        // The answer to the first try was lost. Where no battle is open the request was lost, too: then the game pays now.
         if (request.body.IsTrue("again"))
         {
             var open = request.player.offers.offers.Find(offer => offer.isBattle && offer.name == request.Text("name"));
@@ -39,7 +39,7 @@ internal static class RewardRequests
         Request.Need(kind == "Mission" || !request.body.Has("fuelCost"));
         Request.Need(kind == "Forge" || !Array.Exists(_setsOfForge, request.body.Has));
 
-        // What the fleet only feels it feels already.
+        // Help for the next battles works already: nothing is left to be taken.
         if (rewards.Count == 0 && kind == "Forge")
             return;
         Answer(request, kind == "Mission" ? BeginBattle(request, kind, Campaign.Mission(name)!, rewards)
@@ -102,7 +102,7 @@ internal static class RewardRequests
         return request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of));
     }
 
-    /// <summary>Each battle tires the crews, and the enemy has something aboard. It ends the last one: nothing else does, for its answer may have been lost.</summary>
+    /// <summary>Each battle tires the crews, and the enemy has something aboard. The last one stays open until now: its answer may have been lost.</summary>
     private static Offer BeginBattle(Request request, string kind, InfoMissionList.Mission mission, RewardList rewards)
     {
         request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale,
@@ -127,7 +127,7 @@ internal static class RewardRequests
         var fuel = request.body["fuelCost"];
         Request.Need((fuel?.Whole("fuelCost") ?? 0) == ConfigMisc._.BattleFuelCost);
 
-        // A full tank does not fill: it begins now. Any other goes on as before.
+        // A full tank begins to fill now; any other goes on as before.
         var isFull = request.lists.playerInfo.fuel == request.player.maxFuel;
         Request.Need(fuel is null || (isFull ? BaseRequests.BeginsNow(request, fuel) : !fuel.Has("fuelRefreshTS")));
         var isFirst = mission.difficulty > Victories.Hardest(request.lists.states, mission.id);
@@ -194,7 +194,7 @@ internal static class RewardRequests
         var price = School.GetPrice(school, learned);
         Request.Need(price >= 0 && Workshop.IsOpen("Stores", Passed(request)));
 
-        // The line broke before he heard of his last lesson. He paid for it.
+        // His last lesson is paid for and waits in a letter: the line broke before he heard of it.
         Request.Need(!request.player.mails.mails.Exists(mail => mail.canClaim && mail.attachments.Exists(lesson => lesson.n == permission)));
         request.trade.Price(price);
         return [new RewardPlayerPermission(permission, School.GetNext(learned))];

@@ -4,14 +4,14 @@ internal static class Signals
     /// <summary>Where fleets meet such people.</summary>
     private const string Place = "Space";
 
-    /// <summary>After a victory, which may pay for what somebody asks. Each group of callers keeps quiet for a while after one of them.</summary>
+    /// <summary>After each victory, since it may pay for what somebody asks. Each group of callers keeps quiet for a while after one of them.</summary>
     public static void Draw(Request request)
     {
         Load();
         var (calls, waiting, won) = (request.player.calls, Waiting(request), request.lists.states.GetInt(PlayerNames.MissionPass));
         var present = InfoIncident.list.Find(caller => caller.id == waiting.valueInt);
 
-        // Whoever was paid waits in any case, unless he has left the tables.
+        // A caller who was paid stays until his battle is won, unless the tables no longer have him.
         if (won < ConfigMisc._.SignalOpenMissionCondition || waiting.valueStr != "" && present is not null)
             return;
 
@@ -22,7 +22,7 @@ internal static class Signals
                        where caller is not null && CanHelp(request, caller, request.player.level)
                        select (list, caller)).ToList();
 
-        // Whoever has gathered the relics for something has waited long enough for it: no pause holds it up, and nobody who was put off.
+        // Callers who ask for relics that the player has gathered come first: neither a pause nor a caller who was put off holds them up.
         var goals = callers.FindAll(c => c.caller.result.Any(result => result.consumes.Any(cost => cost.clazz == RewardClazz.PlayerCollection)));
         if (present is not null && CanHelp(request, present, LevelOfCall(request)))
         {
@@ -89,7 +89,7 @@ internal static class Signals
             Quests.Count(request, Deed.Call);
     }
 
-    /// <summary>Whoever is put off asks the same later. Those who called before that was written down go by the player's level.</summary>
+    /// <summary>A caller who is put off asks the same later. Older saves don't tell his level: then that of the player counts.</summary>
     private static int LevelOfCall(Request request) =>
         request.lists.scStates.GetInt(PlayerNames.SignalLevel) is > 0 and var level ? level : request.player.level;
 

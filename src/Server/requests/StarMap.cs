@@ -19,7 +19,7 @@ internal static class StarMap
     public static InfoStarMapPoint Place(string id) => Find(point => point.type == StarMapPointType.Place && $"{point.id}" == id);
     public static InfoStarMapPoint Harbour(string side) => Find(point => point.type == StarMapPointType.Harbour && Array.Exists(point.events, due => due.execParam == side));
 
-    /// <summary>Else the player doesn't see the place.</summary>
+    /// <summary>Refuses a place that the player doesn't see.</summary>
     public static void NeedOpen(Request request, InfoStarMapPoint point) => Request.Need(
         Victories.IsOpen(request.lists.states, point.condition) && point.IsRemembered(request.lists.scStates.GetStr(PlayerNames.Places)));
 

@@ -32,7 +32,7 @@ internal static class Tasks
     /// <summary>Whoever played before there were medals has won each mission once at least.</summary>
     private static int DoneBefore(Request request, string deed) => deed == Deed.Win ? request.lists.states.GetInt(PlayerNames.MissionPass) : 0;
 
-    /// <summary>He had done enough before the task was there: its medal tells.</summary>
+    /// <summary>Its medal is missing: the player had done enough before the task was there.</summary>
     private static bool IsNew(Request request, InfoTask task) => task.rewardControllers
         .Exists(reward => reward.ContainsKey("medal") && !request.lists.inventories.all.Values.Any(medal => medal.name == reward["medal"]));
 

@@ -11,7 +11,7 @@ internal sealed class Trade
     public const string Rewards = "accountAdds blueprintAdds playerItemAdds scPlayerItemAdds playerCollectionAdds playerPermissionAdds playerRenownAdds "
         + "playerBaseExpAdd passPointAdd partAdds customUnitAdds";
 
-    // How much room a player has, his game decides. Only broken games come so far.
+    // The game decides how much room its player has. Only a broken one comes so far.
     private const int MostParts = 5000, MostShips = 100;
 
     private readonly PlayerRecords _lists;

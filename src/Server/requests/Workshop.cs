@@ -47,10 +47,10 @@ internal static class Workshop
 
     private static bool IsOpen(InfoForgeFormula formula, int won) => Victories.IsOpen(won, formula.waitsFor);
 
-    /// <summary>Morale is no thing that could be handed over later.</summary>
+    /// <summary>Morale rises at once. All else is promised first, and taken then.</summary>
     private static bool IsFelt(InfoReward reward) => reward.clazz == RewardClazz.ScPlayerItem;
 
-    /// <summary>Whoever has some of it gets what is missing.</summary>
+    /// <summary>Gives no more than there is room for.</summary>
     private static void FillUp(Request request, InfoReward reward)
     {
         var room = InfoPlayerItem.Get(reward.name)!.maxCount - request.lists.scItems.GetAmount(reward.name);

@@ -32,7 +32,7 @@ public class InfoQuestItem
     [XmlAttribute, AtLeast(1)] public int count { get; set; } = 1;
     [XmlAttribute] public int paramInt { get; set; }
 
-    /// <summary>Else the player hands something over.</summary>
+    /// <summary>It asks for deeds. Others ask for things that the player hands over.</summary>
     public bool isCounted => consumes is null;
 
     public bool isRandomReward => rewards?.Exists(r => r.isRandom) == true;

@@ -50,7 +50,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         _wholeHeight = box.sizeDelta.Y;
     }
 
-    /// <summary>What one piece of advice costs and changes, others may have needed: all is asked anew after each.</summary>
+    /// <summary>Done anew after each piece of advice that the player takes: others may have needed the same money or part.</summary>
     private void Init(float leastHeight = 0)
     {
         levelTips.text = VaelLocalization.FormatUIType("FleetSuggest", "MaxShowLevelTips", LastLevel);

@@ -13,7 +13,7 @@ public static class Victories
     /// <summary>The mission whose page the player opened last, until he wins a battle.</summary>
     public static InfoMissionList.Mission? chosen;
 
-    /// <summary>Whether something is there that waits for a mission.</summary>
+    /// <summary>Whether the mission that something waits for is won.</summary>
     /// <param name="condition">The mission's number. Where none is named, it is there from the start.</param>
     public static bool IsOpen(DataPlayerStateList states, string? condition) => IsOpen(states.GetInt(State), condition);
 

@@ -28,7 +28,7 @@ public class DataPlayerRenownList() : PlayerList(Target)
 
     public void BackgroundFillDataEnd() => _background.End(_byId.Count);
 
-    /// <summary>A fingerprint already, for which the server makes another one.</summary>
+    /// <summary>An MD5 already. The server makes another one of it, as <see cref="CalcMD5"/> does.</summary>
     public string ToMD5RawString() => MD5(string.Concat(_byId.Values.Select(r =>
         $"{r.id}|{r.name}|{r.amount}|{r.level}|{r.affixClaims.Count(c => c)}|{r.rewardClaims.Count(c => c)}~")));
 

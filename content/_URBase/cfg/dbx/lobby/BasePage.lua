@@ -47,7 +47,7 @@ function BasePage.SeeParts(captains)
     remember(seen)
 end
 
--- The number of a part that is gone goes to another one.
+-- Forgets parts that are gone, too: others get their numbers.
 function BasePage.CountNewParts(captains)
     local before, seen, count = notes():GetStr("ids", " "), " ", 0
     for id, part in pairs(ZTWorldData.parts.all) do
@@ -127,7 +127,7 @@ end
 function BasePage.TechnologyLevel() return math.floor(ConfigMisc._.TechOpenLevelCondition.value) end
 function BasePage.HasTechnology() return ZTWorldData.playerBase.level >= BasePage.TechnologyLevel() end
 
--- Points are worth nothing where all is known: there may be more of them than steps.
+-- No more than there are steps left to learn: beyond these, points are worth nothing.
 function BasePage.StepsWaiting()
     local known, steps = ZTWorldData.talentTech, 0
     Each(ZTTalentTechDefine.inst.techs, function(tech) steps = steps + math.max(0, tech.maxLevel - known:GetTech(tech.type)) end)

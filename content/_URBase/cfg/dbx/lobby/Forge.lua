@@ -1,7 +1,7 @@
 -- What the workshop can make: the tables in Data/Define/Forge, each with its price.
 Forge = { tables = {}, lists = {}, setQuality = 10 }
 
--- Also what has a slip and can't be made today: what it brought before may still work.
+-- Also formulas with a slip, which can't be made today: what they brought before may still work.
 function Forge.All(kind)
     if not Forge.tables[kind] then
         local formulas = VaelResourceManager.instance:LoadXmlData("Data/Define/Forge", kind, InfoForgeFormulaList)
@@ -15,7 +15,7 @@ function Forge.List(kind)
     return Forge.lists[kind]
 end
 
--- A price that nobody understands would be none, and nobody can be given what the tables lack.
+-- Fails where the tables lack something that it costs or gives: such a formula is not offered. Without its price it would be free.
 function Forge.IsWhole(formula)
     for _, cost in pairs(formula.consumes) do
         if not ConsumeFactory.Create(cost) then error(formula.name .. " costs what nobody can pay: " .. cost.name) end
@@ -24,7 +24,7 @@ function Forge.IsWhole(formula)
     return true
 end
 
--- From the mission on whose number it has.
+-- Once the mission that it waits for is won.
 function Forge.CanMake(formula) return Missions.IsDue(formula.waitsFor) end
 
 -- With the first formula that can be made.
@@ -38,7 +38,7 @@ function Forge.Shown(kind)
     end)
 end
 
--- Not where all of it is given for good, and the player has it.
+-- Whether the player gets anything that he doesn't have for good already.
 function Forge.BringsNews(rewards)
     local gains = RewardFactory.CreateByArray(rewards)
     gains:DropHeld()

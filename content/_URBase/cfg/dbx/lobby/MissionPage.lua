@@ -6,7 +6,7 @@ MissionPage = Class("MissionPage", Page)
 function MissionPage:Begin()
     local view = self.view
     view:OnTap("Fleet", function()
-        -- The lesson about the order of ships belongs to the page.
+        -- The lesson about the order of ships is given on the page of the fleet, not in the window over this one.
         if not ZTWorldData.userState:HasTutorial("FleetOrder") then return GoTo("Fleet", "Main", 1) end
         MessageBoxFleetUseEditor.ShowWindowInPage("Main", 1, self.panel:GetLobbyWorldObject("FleetInUse"), true)
     end)

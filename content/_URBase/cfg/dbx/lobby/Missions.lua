@@ -21,7 +21,7 @@ function Missions.Passed() return ZTWorldData.states:GetInt("MissionPass", false
 function Missions.IsWon(point) return Missions.Of(point).id <= Missions.Passed() end
 function Missions.IsOpen(point) return Missions.IsWon(point) or point == Missions.Next() end
 
--- Whether something is there that waits for this mission, as the server sees it.
+-- Whether the mission that something waits for is won, as the server sees it.
 function Missions.IsDue(condition) return Victories.IsOpen(ZTWorldData.states, condition) end
 
 -- Places beside the lane whose condition and flag hold: the mission that was won before they can be seen, and what an answer has left.
@@ -136,7 +136,7 @@ function Missions.Enemies(mission)
         kind.score = kind.unit.score
     end
 
-    -- Parts differ a little each time: who is about as strong as another stays where the mission names him.
+    -- Parts differ a little each time. So ships that are about equally strong stay in the order in which the mission names them.
     local strongest
     for _, kind in ipairs(SortBy({ table.unpack(kinds) }, function(kind) return -kind.score end)) do
         if not strongest or kind.score < strongest * 0.98 then strongest = kind.score end

@@ -5,7 +5,7 @@ local grey, dark = VaelColor.HexStrToColor("8fa0b8ff"), VaelColor.HexStrToColor(
 
 local function word(key, ...) return VaelLocalization.FormatUI("Craft", key, ...) end
 
--- Any that the table doesn't offer stays while somebody sits there.
+-- A seat that the table no longer offers stays while somebody sits there.
 function PilotSeats.Show(view, path, unit)
     local seats = {}
     for seat = 0, #unit.slotLevel - 1 do
@@ -46,7 +46,7 @@ function PilotSeats.ShowPilot(row, unit, seat, pilot)
     row:Picture("Icon", "GUI/DriverIcon", pilot.info.icon)
     PilotSeats.Paint(row, color, Colors.white, color)
 
-    -- No pilot is better than the player's base.
+    -- No pilot rises above the commander's level.
     row:Show("Actions/LevelUp", pilot.level < ZTWorldData.playerBase.level)
     PilotSeats.Offer(row, "LevelUp", ConfigDriver._.LevelUpCost:Get(pilot.level, pilot.star):BindType(unit.name), function(cost)
         DataAPI.GenericUnits_DriverLevelUp(unit.name, pilot, 1, cost)
@@ -98,7 +98,7 @@ function PilotSeats.New(name, quality)
     return pilot
 end
 
--- A pilot by chance. With the number of one who is there he takes his place.
+-- A pilot by chance. With the id of another one he takes that one's place.
 function PilotSeats.Draw(unit, id)
     local pilot = PilotSeats.New(InfoDriver.RandomDriver(unit.research.genericType, unit.name).name, ConfigDriver.RandomGet_Quality())
     pilot.id = id or 0

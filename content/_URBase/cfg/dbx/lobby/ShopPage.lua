@@ -44,14 +44,14 @@ function ShopPage:Refresh()
     for _, item in ipairs(SortBy(found, function(item) return item.sort end)) do cards[#cards + 1] = { item = item.name, reward = ShopPage.OneOf(item.name) } end
     view:List("List/Offers/Products", cards, function(card, offer) self:ShowCard(card, offer) end)
 
-    -- Whoever has some comes to open them.
+    -- A player who has chests comes to open them: the list begins at its end, where they are.
     if not self.isSeen then view:Get("List", "ScrollView").position = Vector2(0, #cards > offered and 0 or 1) end
     self.isSeen = true
 end
 
 function ShopPage:Open() self.isSeen = false end
 
--- Some are sold from a mission on, whose number their table has. Nobody pays for what he has for good.
+-- Some are sold once the mission in their "openCondition" is won. Nobody pays for what he has for good.
 function ShopPage.IsOpen(product)
     return Missions.IsDue(product.openCondition) and Forge.BringsNews(product.rewardList)
 end

@@ -32,12 +32,12 @@ end
 function Stores.Icon(formula) return formula.icon ~= "" and formula.icon or formula.name end
 function Stores.Name(formula) return VaelLocalization.GetCore("Reinforce", formula.name) end
 
--- The crews rest at once; all else that a formula gives is received.
+-- Whether it gives morale, which rises at once. All else that a formula gives is received.
 function Stores.IsRest(formula)
     return #TableOf(formula.rewards, function(reward) return reward.name == morale end) > 0
 end
 
--- Of morale by what it gives. It rises as far as it can.
+-- Morale after it, which never rises above its limit.
 function Stores.MoraleAfter(formula)
     local amount = ZTWorldData.scItems:GetAmount(morale)
     for _, reward in pairs(formula.rewards) do
@@ -66,14 +66,14 @@ end
 function Stores.Morale() return ZTWorldData.scItems:GetAmount(morale) // 100 end
 function Stores.MostMorale() return InfoPlayerItem.Get(morale).maxCount // 100 end
 
--- From so much on it helps in the next battle, which first takes its share.
+-- The least morale that helps in the next battle, which first takes its share.
 function Stores.LeastMorale()
     local misc = ConfigMisc._
     local step = misc.MoraleEffectRangeStep.value
     return math.floor((misc.MoraleEffectRange1.value // step + 1) * step + misc.MoraleBattleCost.value)
 end
 
--- Battles in which so much of it helps, at least: they may take nothing.
+-- In how many battles so much morale helps, at least. What they take of it may be 0.
 function Stores.Battles(amount)
     return math.max(0, (amount - Stores.LeastMorale()) // math.max(1, math.floor(ConfigMisc._.MoraleBattleCost.value)) + 1)
 end

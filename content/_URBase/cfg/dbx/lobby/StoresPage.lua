@@ -47,7 +47,7 @@ function StoresPage:ShowSchool(cell, school)
     end)
 end
 
--- The line broke before the last lesson was heard of: it is paid, and waits there.
+-- Whether the last lesson waits in a letter: it is paid for, but the line broke before the answer came.
 function StoresPage.IsInMail(permission)
     for _, mail in pairs(ZTWorldData.mails.list) do
         if not mail.claim and #TableOf(mail.attachments, function(gift) return gift.name == permission end) > 0 then return true end

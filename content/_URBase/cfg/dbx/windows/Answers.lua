@@ -68,7 +68,7 @@ function Answers.Pick(costs, over)
     pick(1)
 end
 
--- What these people give, by the levels of renown from 0 on. Their table may have switched some off, and what other tables lack waits for them.
+-- What these people give, by the levels of renown from 0 on: without gifts that are switched off, or that the tables lack today.
 function Answers.Gifts(side)
     local gifts, level = {}, 0
     for _, amount in pairs(side.levelRequire) do
@@ -117,8 +117,8 @@ function Answers.Fill(cell, goods, color, hasRoom)
     cell:TextColor("Text", color)
 end
 
--- What tables say, as it is for this player, or for one of the given level. Of rewards by chance he gets one, and does not know which.
--- Whoever offers what the tables lack ends here: his offer is not shown.
+-- The costs and rewards of an offer, for this player or for one of the given level. Of rewards by chance he gets one, and does not know which.
+-- Both fail where the tables lack one of them: then the offer is not shown.
 function Answers.Costs(infos, level)
     local costs, lock = {}, ConsumeLock.New()
     for _, info in pairs(infos) do

@@ -85,7 +85,7 @@ end
 
 local function beginOfDay() return VaelDateTime.DateTimeToTimestamp(ZTWorldData.playerInfo.dailyRefreshTime) end
 
--- Whether the offer of this day was answered, or that of the next before somebody set his clock back. Farther ahead the clock was wrong.
+-- Whether the offer of this day was answered. An answer from tomorrow counts, too: the clock was set back since. Farther ahead the clock was wrong.
 -- The server judges in the same way.
 local function isAnswered(state, today)
     local answered = tonumber(VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime(state))) or 0     -- never
