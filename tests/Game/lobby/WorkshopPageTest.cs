@@ -17,6 +17,20 @@ public class WorkshopPageTest : LobbyTest
     }
 
     [Test]
+    public void TraitsThatWereSeenLongAgoHideNoPartThatCanBeRebuilt()
+    {
+        DrawTraits(out var workshop);
+        ZTWorldData.items.FillData(new JsonNode { ["playerItems"] = JsonNode.Parse("""[{"id": 33, "a": 1}]""") });
+        ZTWorldData.parts.AddInList(PlainGun(5001));
+        ZTWorldData.parts.AddInList(PlainGun(5002));
+        workshop.Show("", null);
+        Assert.That(workshop.newTraits.childCount, Is.EqualTo(2), "he was on another page for a moment");
+        workshop.Show("", 5001);
+        workshop.Show("", null);
+        Assert.That(workshop.buttonRebuild.sceneObject.isActive);
+    }
+
+    [Test]
     public void TraitsThatTheServerRefusesAreTakenBack()
     {
         var gun = DrawTraits(out var workshop);

@@ -72,7 +72,7 @@ public class WorkshopPage : LobbyPagePanel
         InfoForgeFormulaList.Init("Traits", formulas => _look = formulas.Find(formula => formula.name == Look && formula.enable && HasPrice(formula)));
         _priceOfLook = ConsumeFactory.CreateByArray(_look?.consumes ?? [], WorldData.playerBase.level);
         buttonDraw.textTips.Live()?.text = string.Join(' ', _priceOfLook.Select(price => price.ToAmountChange()));
-        Begin(data is null ? Undecided() ?? Waiting() : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
+        Begin(data is null ? First() : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
     }
 
     public override void RestoreSubWindow(string subWindow, object? data)
@@ -88,6 +88,9 @@ public class WorkshopPage : LobbyPagePanel
             Begin(changed);
     }
 
+    /// <summary>Whoever was only on another page finds the traits that he saw. Those of long ago come last: few are ever taken.</summary>
+    private DataPart? First() => (_new.Length > 0 && !_isDone ? Undecided() : null) ?? Waiting() ?? Undecided();
+
     /// <summary>A part whose new traits were paid for.</summary>
     private static DataPart? Undecided() =>
         Seen().names.Select(static seen => WorldData.parts.all.Values.FirstOrDefault(part => KeyOf(part) == seen)).LastOrDefault(static part => part is not null);
@@ -96,7 +99,9 @@ public class WorkshopPage : LobbyPagePanel
 
     private static string KeyOf(DataPart part) => $"{DataUser.instance.id} {part.id} {part.name} {part.affixStr}";
 
-    private static InfoAffix[] Kept(DataPart part) => [.. (Seen()[KeyOf(part)]?.asString ?? "").Split(' ').Select(InfoAffix.Get).OfType<InfoAffix>()];
+    /// <summary>Without those that the table has switched off since.</summary>
+    private static InfoAffix[] Kept(DataPart part) =>
+        [.. (Seen()[KeyOf(part)]?.asString ?? "").Split(' ').Select(InfoAffix.Get).OfType<InfoAffix>().Where(static trait => trait.active)];
 
     /// <summary>Keeps what a part could have. None: its player has chosen.</summary>
     private static void Keep(string part, InfoAffix[] traits)
