@@ -47,18 +47,7 @@ public partial class ZT2GenericSourceList : IUnitSourceList
     public virtual void CustomUnitCreate() => customUnits.ForEach(static source => _ = source.unit);
     public virtual void PrefabUnitCreate() => prefabUnits.ForEach(static source => _ = source.unit);
 
-    /// <summary>All ready-made ships have this level from now on. Those that the side had are built anew.</summary>
-    public void SetPrefabLevel(int level, int star)
-    {
-        _player!.ClearPrefab();
-        for (var i = 0; i < prefabUnits.Count; i++)
-        {
-            prefabUnits[i].Clear();
-            prefabUnits[i] = new ZT2GenericSource(_player, prefabUnits[i].name) { prefabLevel = level, prefabStar = star };
-        }
-    }
-
-    /// <summary>One of them that has a level of its own. It is built anew if another of its kind has been looked at.</summary>
+    /// <summary>A ready-made ship of this level. It is built anew if another of its kind has been looked at.</summary>
     public ZT2GenericSource? GetPrefabUnitSource(string name, int level, int star)
     {
         var place = prefabUnits.FindIndex(source => source.name == name);

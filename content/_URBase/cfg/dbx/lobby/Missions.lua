@@ -161,17 +161,17 @@ function Missions.LevelOf(mission, level, star)
     return level > 0 and level + mission.raisedBy or mission.enemyLevel, star >= 0 and star or mission.unitStar
 end
 
--- The ships of the other side, for screens. One side serves all missions of its people. As long as the same one is looked at they stay: a page is shown
--- anew with each change, and ships that are built anew have other parts. A harder mission is known by its key: it is made anew with each visit.
+-- The ships of the other side, for screens. They stay as long as the same mission is looked at: a page is shown anew with each change, and ships that are
+-- built anew have other parts. A harder mission is known by its key: it is made anew with each visit.
 function Missions.Enemy(mission)
-    if not Missions.enemy or Missions.enemy.faction ~= mission.faction then
-        Missions.enemy = PlayerData.New()
-        Missions.enemy:LoadDefaultComputer(1, mission.faction)
+    local side = Missions.enemy
+    local isThere = side and side.sourceList and side.sourceList.isLoad     -- a battle lets go of them
+    if not isThere or Missions.seen ~= mission.key then
+        if isThere then side:ClearSourceList() end
+        side = PlayerData.New()     -- it keeps what its ships have given to each other
+        side:LoadDefaultComputer(1, mission.faction)
+        side:LoadSourceList()
     end
-    -- A battle lets go of them.
-    local isThere = Missions.enemy.sourceList and Missions.enemy.sourceList.isLoad
-    if not isThere then Missions.enemy:LoadSourceList() end
-    if not isThere or Missions.seen ~= mission.key then Missions.enemy.sourceList:SetPrefabLevel(mission.enemyLevel, mission.unitStar) end
-    Missions.seen = mission.key
-    return Missions.enemy.sourceList
+    Missions.enemy, Missions.seen = side, mission.key
+    return side.sourceList
 end
