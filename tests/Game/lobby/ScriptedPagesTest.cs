@@ -108,6 +108,8 @@ public class ScriptedPagesTest : PageTest
         Assert.That(VaelPopupTextWindow.inst!.textMsg.text, Is.EqualTo("No points are spent yet."));
         Tap("Tree/HeavyAttackAdd");
         Tap("Chosen/Actions/Raise");
+        Tap("Chosen/Actions/Raise");
+        Assert.That(VaelPopupTextWindow.inst.textMsg.text, Does.StartWith("You have no points left."));
         Assert.That((ZTWorldData.talentTech.GetTech(ZTTalentTechType.HeavyAttackAdd), ZTWorldData.talentTech.techPointLeft), Is.EqualTo((1, 0)));
 
         Run(seconds: 1);

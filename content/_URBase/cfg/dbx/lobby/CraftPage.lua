@@ -10,7 +10,6 @@ local gold, cyan = VaelColor.HexStrToColor("a87020ff"), VaelColor.HexStrToColor(
 function CraftPage:Begin()
     self.view:OnTap("Pilots/Actions/LevelUp", function() self:LevelUp(1) end)
     self.view:OnTap("Pilots/Actions/LevelUp10", function() self:LevelUp(self.batch) end)
-    self.view:OnTap("Plans/Unlock", function() self:Unlock() end)
 end
 
 -- The name of a type may come with the call.
@@ -70,8 +69,9 @@ function CraftPage:ShowUnit(unit)
 
     CraftPage.ShowBlueprints(view, "Plans/Blueprints/Bar", unit, research)
     view:Text("Plans/Blueprints/Note", VaelLocalization.GetUI("Craft", unit.isReadyForUnlock and "Complete" or "Incomplete"))
-    view:Enable("Plans/Unlock", unit.isReadyForUnlock)
+    view:OnTapUnless("Plans/Unlock", not unit.isReadyForUnlock and VaelLocalization.GetUI("Craft", "NoPlans") or nil, function() self:Unlock() end)
     CraftPage.ShowCost(view, "Plans/Unlock/Cost", research.cost)
+    if not unit.isReadyForUnlock then view:TextColor("Plans/Unlock/Cost", Colors.quiet) end     -- the plate is dark then
 end
 
 local function launches(part, craft)

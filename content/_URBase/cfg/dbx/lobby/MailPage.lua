@@ -6,9 +6,7 @@ MailPage = Class("MailPage", Page)
 function MailPage:Begin()
     local view = self.view
     view:OnTap("Letter/Actions/Claim", function() self:ClaimOne() end)
-    view:OnTap("Letter/Actions/ClaimAll", function() self:ClaimAll() end)
     view:OnTap("Letter/Actions/Delete", function() self:Delete(function() DataAPI.Mail_Delete(self.mail) end) end)
-    view:OnTap("Letter/Actions/DeleteAll", function() self:Delete(DataAPI.Mail_DeleteAll) end)
 end
 
 function MailPage:Open()
@@ -69,8 +67,9 @@ function MailPage:ShowLetter(mail)
     RewardCells.ShowGifts(view, "Letter/Gifts", mail.attachments, mail.claim)
     view:Show("Letter/Actions/Claim", canClaim)
     view:Show("Letter/Actions/Delete", not canClaim)
-    view:Enable("Letter/Actions/ClaimAll", ZTWorldData.mails:HasCanClaim())
-    view:Enable("Letter/Actions/DeleteAll", ZTWorldData.mails:HasCanDelete())
+    local function unless(isPossible, why) return not isPossible and VaelLocalization.GetUI("Mail", why) or nil end
+    view:OnTapUnless("Letter/Actions/ClaimAll", unless(ZTWorldData.mails:HasCanClaim(), "NoGifts"), function() self:ClaimAll() end)
+    view:OnTapUnless("Letter/Actions/DeleteAll", unless(ZTWorldData.mails:HasCanDelete(), "NoneRead"), function() self:Delete(DataAPI.Mail_DeleteAll) end)
 end
 
 function MailPage:ClaimOne() self:Claim({ self.mail }, function() return DataAPI.Mail_Claim(self.mail) end) end

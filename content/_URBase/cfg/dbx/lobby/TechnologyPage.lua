@@ -25,10 +25,6 @@ function TechnologyPage:Begin()
             self:Refresh()
         end)
     end
-    self.view:OnTap("Chosen/Actions/Raise", function() self:Raise() end)
-    local reset = self.view:Get("Chosen/Actions/Reset", "VaelButton")
-    reset.errorMsg = VaelLocalization.GetUI("Technology", "NothingRaised")
-    reset:AddListener(function() self:Reset() end, nil, function(button) ZTUIUtils.ButtonClickError(button) end)
 end
 
 function TechnologyPage:Has(node) return self.view.object.transform:Find("Tree/" .. node) ~= nil end
@@ -98,9 +94,12 @@ function TechnologyPage:ShowChosen(tech)
         local opened = VaelLocalization.GetCore("TalentTech", tostring(opens.type))
         view:Text("Chosen/Opens/Text", VaelLocalization.FormatUI("Technology", "Opens", opens.frontParam, opened))
     end
-    view:Text("Chosen/Actions/Raise/Text", VaelLocalization.GetUI("Technology", isFull and "Full" or "Raise"))
-    view:Enable("Chosen/Actions/Raise", isOpen and not isFull and self.list.techPointLeft > 0)
-    view:Get("Chosen/Actions/Reset", "VaelButton").interactable = self.list:GetTechPointUsed() > 0
+    local function word(key) return VaelLocalization.GetUI("Technology", key) end
+    view:Text("Chosen/Actions/Raise/Text", word(isFull and "Full" or "Raise"))
+    local isToldAlready = isFull or not isOpen      -- on the button, or above it
+    local why = isToldAlready and "" or self.list.techPointLeft == 0 and word("NoPoints") or nil
+    view:OnTapUnless("Chosen/Actions/Raise", why, function() self:Raise() end)
+    view:OnTapUnless("Chosen/Actions/Reset", self.list:GetTechPointUsed() == 0 and word("NothingRaised") or nil, function() self:Reset() end)
     view:Text("Chosen/Actions/Reset/Tips", TechnologyPage.ResetCost():ToString())
 end
 

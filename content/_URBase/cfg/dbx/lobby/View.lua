@@ -107,6 +107,13 @@ function View:OnTap(path, call)
     self.taps[path] = call
 end
 
+-- For a button with a VaelButton: it is grey as long as there is a reason, and a touch tells it. "why" is nil when there is none.
+function View:OnTapUnless(path, why, call)
+    local button = self:Get(path, "VaelButton")
+    button.interactable, button.errorMsg = why == nil, why or ""
+    button:AddListener(call, nil, function() ZTUIUtils.ButtonClickError(button) end)
+end
+
 -- One child for each item, all made like the first one. show(row, item, number) fills it; a row is a View. One that can't be filled isn't there.
 function View:List(path, items, show)
     local rows = self.lists[path]

@@ -11,8 +11,6 @@ function ChipExchange.Show()
         view:Picture("Box/Icon", "GUI/PlayerItemIcon", chip)
         view:OnTap("Box/Less", function() ChipExchange.Choose(-1) end)
         view:OnTap("Box/More", function() ChipExchange.Choose(1) end)
-        view:OnTap("Box/Answers/Buy", function() ChipExchange.Change(DataAPI.Account_MoneyToToken, "UIGetItem") end)
-        view:OnTap("Box/Answers/Sell", function() ChipExchange.Change(DataAPI.Account_TokenToMoney, "UISell") end)
         ChipExchange.Refresh()
     end)
 end
@@ -39,7 +37,11 @@ function ChipExchange.Refresh()
     view:Text("Box/Worth", VaelLocalization.FormatUI("Shop", "ChipsWorth", Amount(credits)))
     view:Enable("Box/Less", amount > 1)
     view:Enable("Box/More", amount < ConfigMisc._.MoneyTokenTurnLimit)
-    local isFull = RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chip, amount)).isOverMaxLimit
-    view:Enable("Box/Answers/Buy", ZTWorldData.account.money >= credits and not isFull)
-    view:Enable("Box/Answers/Sell", owned >= amount)
+
+    local chips, gain = AmountChange.Create(AmountClazz.PlayerItem, chip, amount), RewardList.New()
+    gain:Add(RewardFactory.CreateFromAmountChange(chips))
+    local isFull, why = gain:IsAnyOverMaxLimit()
+    if not isFull then why = ZTWorldData.account.money < credits and VaelLocalization.GetScene("Msg", "NoEnoughMoney") or nil end
+    view:OnTapUnless("Box/Answers/Buy", why, function() ChipExchange.Change(DataAPI.Account_MoneyToToken, "UIGetItem") end)
+    view:OnTapUnless("Box/Answers/Sell", owned < amount and chips.balanceNoEnoughMsg or nil, function() ChipExchange.Change(DataAPI.Account_TokenToMoney, "UISell") end)
 end
