@@ -125,14 +125,15 @@ public class SkillInfoTest : SkillTest
         Assert.That(info.GetAttrStarUpText(), Is.EqualTo("At the end of the duet +2.4%\n"));
     }
 
-    [TestCase("AllHands", 0, "Repair +20%\nHull repaired +2%\n")]
+    [TestCase("AllHands", 0, "Repair +20%\nRepair, share of the hull +2%\n")]
     [TestCase("Duet", 0, "Takes less damage +0.6%\nAt the end of the duet +2.4%\n")]
     [TestCase("CrossBracing", 5, "Defence +2\n")]
+    [TestCase("Plotter", 0, "Critical rating of cards +10\n")]
+    [TestCase("WeakPoints", 0, "Critical rating +8\nCritical damage +4%\n")]
     [TestCase("Reserve", 10, "")]
     public void AStarTellsAllThatItAdds(string name, int stars, string text)
     {
-        VaelLocalization.InitEnv("English");
-        VaelLocalization.LoadFromResources();
+        GameLoader.LoadTexts("English");
         var ship = Ship(0, 0, 0);
         var skill = new SkillInfo(ship.part, name, 0, 0, stars, SkillInfo.Remark_Fix);
         skill.ApplySkillAttr(ship, ship.part);

@@ -1,13 +1,13 @@
 /// <summary>Writes out one skill: its description with all numbers in it, and where these come from.</summary>
 internal sealed class SkillDescription
 {
-    private const string Descriptions = "SkillDesc", Hundredth = "~hundredth";
+    private const string Descriptions = "SkillDesc", Hundredth = "~hundredth", Chance = "~chance";
 
     /// <summary>What every skill can have. A description that names one of them itself makes its line needless.</summary>
     private static readonly string[] _common = ["cooldownReducePercent", "cardPointCostReducePercent", "auraAreaDesc", "duration", "maxCastCount"];
 
     /// <summary>What else a description can make of a number: {critProbAdd~chance:P} is the chance that so many points give.</summary>
-    private static readonly (string mark, Func<float, float> of)[] _readings = [("~chance", ChanceOf), (Hundredth, static number => number / 100)];
+    private static readonly (string mark, Func<float, float> of)[] _readings = [(Chance, ChanceOf), (Hundredth, static number => number / 100)];
 
     private readonly SkillInfo _skill;
     private readonly SkillInfoModifier? _modifier;
@@ -59,7 +59,7 @@ internal sealed class SkillDescription
     /// <param name="wanted">What the description names, and how it wants it written.</param>
     public static string FormatGain(Dictionary<string, string> wanted, string name, float gain) => wanted.TryGetValue(name + Hundredth, out var kind)
         ? Format(kind, gain / 100)
-        : Format(wanted.GetValueOrDefault(name) ?? (IsShare(name) ? "Percent" : null), gain);
+        : Format(wanted.GetValueOrDefault(name) ?? (IsShare(name) && !wanted.ContainsKey(name + Chance) ? "Percent" : null), gain);
 
     public string Main(bool isLong)
     {

@@ -69,7 +69,7 @@ public partial class SkillInfo
                     let now = skillAttr.Get(attr)
                     let then = now + ConfigPartGrowth.GetSkillOneStarUpAdd(infoSkill.attrStarUp.GetFloat(attr, 0))
                     let gain = AttributeValueFmt.F3(SkillAttr.Within(then, infoSkill.attrLimit?.GetFloat(attr, 0) ?? 0) - now)
-                    where gain != 0 && !kinds.ContainsKey(attr + "~chance") // points would say nothing to players
+                    where gain != 0
                     select $"{_GetSkillAttrText(attr)} {(gain > 0 ? "+" : "")}{SkillDescription.FormatGain(kinds, attr, gain)}\n";
         return string.Concat(lines);
     }
