@@ -46,15 +46,19 @@ end
 
 -- Says which ones are done, as soon as the adjutant has told of them. Those that were done when the player came are known.
 function Quests.Tell()
-    local known = Session.errands
+    local known, done = Session.errands, {}
     Session.errands = {}
     for _, quest in ipairs(Quests.All()) do
         local id = quest.info.id
         Session.errands[id] = quest.isReady or quest.isTaken
         if quest.isReady and known and not known[id] and ZTWorldData.userState:HasTutorial("Errands") then
-            VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest)))
+            done[#done + 1] = VaelLocalization.GetUI("Quest", quest.info.quest)
         end
     end
+
+    -- One note for all: a second one would lie over the title of the page.
+    local function tell(key, what) VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Quest", key, what)) end
+    if #done > 1 then tell("SomeDone", #done) elseif #done == 1 then tell("Done", done[1]) end
 end
 
 ZTWorldData2.listeners[Quests] = function(event)
