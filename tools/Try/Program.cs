@@ -110,8 +110,13 @@ void Do(string word, string what)
     {
         case "wait": Pass(float.Parse(what, CultureInfo.InvariantCulture)); break;
         case "watch":
-            for (var left = float.Parse(what, CultureInfo.InvariantCulture) * 60; left > 0; left--)
+            for (var left = (int)(float.Parse(what, CultureInfo.InvariantCulture) * 60); left > 0; left--)
+            {
                 GameLoop.Step(1 / 60f);
+                // No window waits for the pictures, and a driver without a graphics card would keep gigabytes of unfinished ones.
+                if (left % 10 == 0)
+                    Drawing.screen!.Read();
+            }
             break;
         case "until": Await(what); break;
         case "gone": Until(() => Find(what) == null, what + " stays"); break;
