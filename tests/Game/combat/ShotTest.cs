@@ -119,6 +119,19 @@ public class ShotTest : BattleTest
     }
 
     [Test]
+    public void AShotThatClosesInArrivesHoweverLongFramesAre()
+    {
+        GivenShot("Tried", "BulletLightTargetLock", "");
+        GivenShot("Rocket", "BulletMissileNormal", "isMissile='true'");
+        InfoBullet.Init();
+        var rocket = BulletManager.CreateBullet("Rocket", Vector3.UnitX, new Vector3(-20, 40, 0), Ship(1, 0, 80), new AttackInfo(null))!;
+        BulletManager.CreateBullet("Tried", Vector3.UnitY, default, Ship(0, 0, 0), new AttackInfo(null) { attack = 100 }, new BulletTarget(rocket));
+        for (var i = 0; i < 10; i++)
+            GameLoop.Step(0.1f);
+        Assert.That(records.Any(r => r.recordType == BattleRecordType.MissileDie));
+    }
+
+    [Test]
     public void ABlastNeedsNoStyle()
     {
         var enemy = Ship(1, 0, 5);

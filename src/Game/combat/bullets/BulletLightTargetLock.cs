@@ -5,6 +5,14 @@ public class BulletLightTargetLock(Bullet bullet) : BulletNormal(bullet)
     {
         if (target.vaild)
             up = (target.positionWithOffset - position) with { Z = 0 };
+
+        // All the way in a long frame: it strikes there, for a missile would be gone by the next one.
+        if (speed * deltaTime >= 1 && target.vaild && targetPick.From(target, position.Flat()))
+        {
+            Strike();
+            return;
+        }
+
         position += up * (speed * deltaTime);
         leftDistance -= speed * deltaTime;
         if (leftDistance < 0)
@@ -13,8 +21,12 @@ public class BulletLightTargetLock(Bullet bullet) : BulletNormal(bullet)
 
     protected override void OnLUTUpdate(float lutDeltaTime, float time)
     {
-        if (destroyed || !targetPick.PickRaycast(position, up, speed / 60, pickMask))
-            return;
+        if (!destroyed && targetPick.PickRaycast(position, up, speed / 60, pickMask))
+            Strike();
+    }
+
+    private void Strike()
+    {
         var struck = targetPick.transformPicked;
         targetPick.TakeAttack(attackInfo, fromUnit);
         SelfDestory(new Vector3(targetPick.point, 0), struck);
