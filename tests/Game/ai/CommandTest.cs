@@ -203,6 +203,7 @@ public class CommandTest : MindTest
         enemy.hp = enemy.curHp = 1_000_000;
         Run(6);
         Assert.That((heavy.mainTarget, light.mainTarget), Is.EqualTo((enemy, enemy)));
+        Assert.That(records.Any(r => r.recordType == BattleRecordType.DamageUnit && r.srcUnit == light), "its shots strike what it fires at");
         Assert.That(heavy.up.Flat().AngleTo((enemy.position - heavy.position).Flat()), Is.LessThan(5));
         GivenShip("Dart", 100_000, type: UnitType.Small);
         var small = Ship(1, 30, 10, "Dart");
