@@ -291,6 +291,21 @@ public class CaptainTest : MindTest
         Assert.That((ship.position - last).Length(), Is.LessThan(11), "where the lost one was");
     }
 
+    /// <summary>Escorts come back to such places after a fight.</summary>
+    [TestCase(6, 0)]
+    [TestCase(8, 6)]
+    [TestCase(-10, 2)]
+    public void AShipDoesNotCircleAroundAPlaceCloseBesideIt(float x, float y)
+    {
+        var ship = Minded(0, "Targe", 0, 0);
+        ship.aiLogic.enabled = false;
+        var move = new DestinationMoveStrategy(ship, LargeUnitAIMTool.Create(ship));
+        move.Init();
+        ship.sceneObject.Add<Pilot>().move = move;
+        move.StartMoveToPosition(new Vector3(x, y, 0), ConstBattle.InvalidVector);
+        Assert.That(RunUntil(20, () => move.isComplete));
+    }
+
     private static Unit Captain(string mind, int side, float x, float y)
     {
         var ship = Minded(side, "Ember_Scout", x, y);

@@ -1,7 +1,7 @@
-/// <summary>Brings a large ship to a place, or to another ship, and holds it there: it drives, backs up to what is close behind it, or drifts over to what is very near.</summary>
+/// <summary>Brings a large ship to a place, or to another ship, and holds it there: it drives, and backs up or drifts over to what is close.</summary>
 public class DestinationMoveStrategy : UnitMoveStrategy
 {
-    private const float TargetChangeDistance = 3, NearbyDistance = 10, DriftDistance = 5, BackwardDistance = 15, BackwardAngle = 60;
+    private const float TargetChangeDistance = 3, NearbyDistance = 10, DriftDistance = 5, CloseDistance = 15, SideAngle = 60;
 
     private readonly LargeUnitAIMTool _aimTool;
     private readonly UnitMoveStrategyState _forward, _backward, _drift, _complete;
@@ -67,15 +67,19 @@ public class DestinationMoveStrategy : UnitMoveStrategy
     /// <summary>Lets go of its goal: until the next start the ship runs on, straight ahead.</summary>
     public void Stop()
     {
-        _place = targetPosition;
+        _place = unit.position + unit.up * ConstBattle.DirMoveDistance;
         _targetUnit = null;
         _aimTool.ForwardDisable();
     }
 
     private UnitMoveStrategyState Choose(Vector3 way) =>
         way.Length() < DriftDistance ? _drift
-            : way.Length() < BackwardDistance && VaelDir2D.CalAngle(way, -unit.up) < BackwardAngle ? _backward
+            : way.Length() < CloseDistance && VaelDir2D.CalAngle(way, -unit.up) < SideAngle ? _backward
             : _forward;
+
+    /// <summary>On its way a ship may swing past its goal, and it would drive in circles around what lies close beside it.</summary>
+    private UnitMoveStrategyState ChooseAgain(Vector3 way) =>
+        way.Length() < CloseDistance && VaelDir2D.CalAngle(way, unit.up) is > SideAngle and < 180 - SideAngle ? _drift : Choose(way);
 
     private void Hover()
     {
@@ -98,7 +102,11 @@ public class DestinationMoveStrategy : UnitMoveStrategy
                 OnMinRefresh();
             }
             s.marks?.SetMoveIndicator(this, s.targetPosition);
-            return s.isArrive ? s._complete : null;
+            if (s.isArrive)
+                return s._complete;
+
+            var way = s.targetPosition - s.unit.position;
+            return this == s._drift && way.Length() < CloseDistance ? null : s.ChooseAgain(way);
         }
     }
 
