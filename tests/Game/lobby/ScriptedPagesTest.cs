@@ -295,6 +295,19 @@ public class ScriptedPagesTest : PageTest
         Assert.That(VaelLuaClient.instance.lua!.Run<int>("return Quests.Waiting()", "test"), Is.Zero);
     }
 
+    /// <summary>A full store would hold back the credits that come with it.</summary>
+    [Test]
+    public void PayWithMetalIsTakenAfterAMonthWithoutNewStars()
+    {
+        var sheet = """[{"id": 1, "done": 2, "rewards": [{"c": "Account", "n": "Money", "a": 700, "q": 0}, {"c": "PlayerItem", "n": "MaterialMetal", "a": 3, "q": 0}]}]""";
+        var day = new JsonNode { ["id"] = 8, ["i"] = 0, ["s"] = sheet, ["t"] = ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp() };
+        ChangeOnServer(Won(12, "444444444444"), ("scPlayerStates", $"[{day}]"), ("playerItems", """[{"id": 30, "a": 45000}]"""));
+        LogIn();
+        VaelLuaClient.instance.lua!.Run("Quests.Take(Quests.Of('Day')[1])", "test");
+        Settle();
+        Assert.That(ZTWorldData.items["MaterialMetal"], Is.EqualTo(45003));
+    }
+
     /// <summary>The second mission was won at difficulty 1. The first errand of the day waits, the second one is paid.</summary>
     [TestCase("difficult = 1", true)]
     [TestCase("difficult = 2", false)]

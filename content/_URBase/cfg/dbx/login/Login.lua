@@ -2,7 +2,8 @@
 Login = { isNewPlayer = true }
 
 -- The stores of goods, each with what it holds. Items and collections name theirs as "storage".
-local stores = { Material = 1000 }
+-- A full one also holds back what else is in a letter or an errand, and an evening at the hardest levels brings 1500 metal.
+local stores = { Material = 1000000 }
 
 -- What is remembered of the player only while he plays. All else that he has heard stands in ZTWorldData.userState.
 function Login.Forget()
