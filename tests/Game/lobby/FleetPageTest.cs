@@ -158,7 +158,7 @@ public class FleetPageTest : LobbyTest
         pages.Show("Mission", "", 2);
         Run(seconds: 2);
         var mission = Title();
-        foreach (var leave in new Action[] { MessageBoxFleetUseEditor.HideWindowInPage, Refit, LoseLine })
+        foreach (var leave in new Action[] { LoseLine, Refit, MessageBoxFleetUseEditor.HideWindowInPage, Refit })
         {
             MessageBoxFleetUseEditor.ShowWindowInPage("Main", 1, LobbyPageManager.GetLobbyWorldObject("FleetInUse"));
             Run(seconds: 1);

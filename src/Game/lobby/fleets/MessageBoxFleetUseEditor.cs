@@ -19,6 +19,9 @@ public class MessageBoxFleetUseEditor : VaelModalDialog
         dialogs.ExitAll(enableExitCallback: false, showAnim: true);
         if (dialogs.Show(Template).Live() is not MessageBoxFleetUseEditor shown)
             return null;
+        // Whoever went on from here to another page has come back to this one alone.
+        if (page.subWindow == SubWindowName)
+            page.ChangeSubWindowFlat("", page.data);
         page.ChangeSubWindowForInPageMsgBox(shown, SubWindowName, page.data);
         shown.Init(fleetUseType, fleetId, worldGo, autoPush);
         return shown;
