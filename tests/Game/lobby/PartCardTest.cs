@@ -20,6 +20,18 @@ public class PartCardTest : SessionTest
         static string Name(string trait) => VaelLocalization.GetCore("Affix", InfoAffix.Get(trait)!.name);
     }
 
+    /// <summary>Their names would be out of sight, or their buttons.</summary>
+    [Test]
+    public void CardsWithMuchToTellFitTheWindow()
+    {
+        var card = Show(Spare("MC_SwiftBay", quality: 5, traits: "ACL3BTL3ADV3REP5HAS5SCA5KEL5PLA5SEA5STU5WLL5DRL5"));
+        Run(seconds: 0.5f);
+        var popup = card.GetAbove<VaelModalDialogPopup>()!.rect!;
+        var (window, y, scale) = (((RectTransform)popup.parent!).rectangle, popup.localPosition.Y, popup.localScale.Y);
+        Assert.That(y + popup.rectangle.min.Y * scale, Is.AtLeast(window.min.Y));
+        Assert.That(y + popup.rectangle.max.Y * scale, Is.AtMost(window.max.Y));
+    }
+
     [TestCase(Const.PREFAB_UNIT_ID, Description = "a ship that nobody owns")]
     [TestCase(1, Description = "a ship that lost it")]
     public void TellsOfPartsThatAreOnNoShipOfThePlayer(int ship)

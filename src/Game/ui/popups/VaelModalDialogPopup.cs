@@ -77,14 +77,18 @@ public class VaelModalDialogPopup : VaelModalDialog
 
     public void ClampToWindow()
     {
-        // One that fills most of the width would look pushed to the side.
         var (whole, mine) = (((RectTransform)transform.parent!).rectangle, rect!.rectangle);
+        // The best parts have more to tell than fits.
+        var scale = Math.Min(1, (whole.height - 2 * edgePadding.Y) / mine.height);
+        transform.localScale = new Vector3(scale, scale, 1);
+
+        // One that fills most of the width would look pushed to the side.
         if (mine.width > WideShare * whole.width)
-            transform.localPosition = transform.localPosition with { X = whole.center.X - mine.center.X };
+            transform.localPosition = transform.localPosition with { X = whole.center.X - mine.center.X * scale };
         rect!.KeepInside(edgePadding);
         if (tip == null)
             return;
-        var (own, at) = (rect!.rectangle, _touched - transform.localPosition.Flat());
+        var (own, at) = (rect!.rectangle, (_touched - transform.localPosition.Flat()) / scale);
         var isAbove = at.Y >= own.max.Y;
         tip.sceneObject.isActive = isAbove || at.Y <= own.min.Y;
         tip.localAngle = isAbove ? 180 : 0;

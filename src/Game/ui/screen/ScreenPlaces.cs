@@ -15,8 +15,8 @@ internal static class ScreenPlaces
     /// <summary>Pushes a window back into the rectangle around it. One that is too large ends at an edge.</summary>
     public static void KeepInside(this RectTransform window, Vector2 padding = default)
     {
-        var (outer, own) = (((RectTransform)window.parent!).rectangle, window.rectangle);
-        var (low, high) = (outer.min - own.min + padding, outer.max - own.max - padding);
+        var (outer, own, scale) = (((RectTransform)window.parent!).rectangle, window.rectangle, window.localScale.Flat());
+        var (low, high) = (outer.min - own.min * scale + padding, outer.max - own.max * scale - padding);
         var place = window.localPosition;
         window.localPosition = new Vector3(Clamp(place.X, low.X, high.X), Clamp(place.Y, low.Y, high.Y), place.Z);
     }
