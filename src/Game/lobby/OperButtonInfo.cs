@@ -17,6 +17,9 @@ public class OperButtonInfo
     /// <summary>Whether it can be done now. Writes the price, or why not, on its button.</summary>
     public Func<VaelButton, bool>? onCheck;
 
+    /// <summary>Whether a list that opens now has it; always when this is null.</summary>
+    public Func<bool>? isThere;
+
     /// <summary>How much waits there for the player; its button says so.</summary>
     public Func<int>? waiting;
 

@@ -39,6 +39,7 @@ public class CrewWindow : EngineComponent
     public static OperButtonInfo ButtonFor(CustomUnit ship, Action<VaelButton> onClosed) => new()
     {
         name = "Crew",
+        isThere = () => CrewPoints.CountAll(ship.dataCustomUnit!) > 0,
         waiting = () => CrewPoints.CountLeft(ship.dataCustomUnit!),
         onClick = button => Open(ship).SetExitCallback(_ => onClosed(button)),
     };

@@ -89,11 +89,10 @@ public static class GenericUnitInfoPopupWindowHelper
                 onCheck = button => PartInfoOperButtonInfoStarUp.Check(button, Hull(source).dataPart!),
                 onClick = button => MessageBoxPartStarUp.ShowWindow(Hull(source), () => Changed(button, onModified)),
             },
-            .. HasCrewPoints(source) ? [CrewWindow.ButtonFor((CustomUnit)source.unit!, button => Changed(button, onModified))] : Array.Empty<OperButtonInfo>(),
+            CrewWindow.ButtonFor((CustomUnit)source.unit!, button => Changed(button, onModified)),
             Way("FleetEdit", "Fleet", "Main", 1, onLeave),
         ];
 
-    private static bool HasCrewPoints(ZT2GenericSource ship) => CrewPoints.CountAll(((CustomUnit)ship.unit!).dataCustomUnit!) > 0;
     private static Part Hull(ZT2GenericSource ship) => ((AssembleUnit)ship.unit!).rootPart!;
 
     private static void Changed(VaelButton button, Action? onModified)

@@ -6,7 +6,8 @@ public class OperButtonInfoMore : OperButtonInfo
     {
         name = "More";
         waiting = () => buttonInfos.Sum(static info => info.waiting?.Invoke() ?? 0);
-        onClick = button => PopupOperButtonListWindow.ShowWindow(button.rect!).Init(template, parentWindow, srcObject, buttonInfos, data1, data2, data3);
+        onClick = button => PopupOperButtonListWindow.ShowWindow(button.rect!).Init(template, parentWindow, srcObject,
+            Array.FindAll(buttonInfos, static info => info.isThere?.Invoke() ?? true), data1, data2, data3);
     }
 }
 
