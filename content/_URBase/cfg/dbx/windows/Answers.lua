@@ -79,6 +79,11 @@ function Answers.Gifts(side)
     return gifts
 end
 
+-- Whether more renown still brings some.
+function Answers.HasMoreGifts(side)
+    return TableOf(Answers.Gifts(side), function(gift) return gift.amount > side.amount end)[1] ~= nil
+end
+
 -- What renown is good for: the next gift of those people; nil when they have given all, or nobody knows yet where they live.
 function Answers.NextGift(renown)
     local side = ZTWorldData.renowns:Get(renown.name)

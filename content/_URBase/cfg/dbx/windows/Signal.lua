@@ -44,7 +44,10 @@ function Signal.ShowAnswers(view, results, describe)
     end)
     view:Show("Box/Renown", renown ~= nil)
     if not renown then return end
-    view:Text("Box/Renown", VaelLocalization.FormatUI("Signal", "RenownNote", renown.amount, VaelLocalization.GetCore("PlayerRenown", renown.name)))
+    local people = VaelLocalization.GetCore("PlayerRenown", renown.name)
+    view:Text("Box/Renown", Answers.HasMoreGifts(ZTWorldData.renowns:Get(renown.name))
+        and VaelLocalization.FormatUI("Signal", "RenownNote", renown.amount, people)
+        or VaelLocalization.FormatUI("Signal", "RenownFull", people))
 end
 
 function Signal.OpenRelics()
