@@ -153,8 +153,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     {
         var player = ZTWorldData.playerBase;
         var gain = rewards.Where(r => r.clazz == RewardClazz.PlayerBaseExp).Sum(r => r.amount);
-        textGain!.text = gain > 0 ? $"+{VaelAmount.FormatThousandSeparated(gain)}" : "";
         var before = player.GetLevelWith(Math.Max(0, player.exp - gain));
+        textGain!.text = gain > 0 && before < ConfigCommon._.PlayerBaseMaxLevel ? $"+{VaelAmount.FormatThousandSeparated(gain)}" : "";
         _levelAfter = player.GetLevelWith(player.exp);
         _level = 0;
         ShowLevel(before);
@@ -191,8 +191,10 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         }
 
         _level = whole;
-        if (whole == (int)_levelAfter && ZTWorldData.playerBase.GetMissingExp() is > 0 and var missing)
-            textMissing!.text = VaelLocalization.FormatUI("Battle", "MissingExp", VaelAmount.FormatThousandSeparated(missing), whole + 1);
+        if (whole == (int)_levelAfter)
+            textMissing!.text = ZTWorldData.playerBase.GetMissingExp() is > 0 and var missing
+                ? VaelLocalization.FormatUI("Battle", "MissingExp", VaelAmount.FormatThousandSeparated(missing), whole + 1)
+                : VaelLocalization.GetUI("Craft", "Full");
     }
 }
 
