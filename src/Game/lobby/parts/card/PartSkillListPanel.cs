@@ -80,7 +80,7 @@ public class PartSkillIcon : EngineComponent
 
         var isKnown = skillInfo.IsNameTextVaild();
         textName.text = !isKnown ? PartSkillTip.UnknownName(part)
-            : showShortName ? skillInfo.GetSimpleNameText()
+            : showShortName ? skillInfo.AddColorOnText(skillInfo.GetSimpleNameText(), false, true)
             : skillInfo.AddColorOnText(skillInfo.GetNameText(), true, true);
         textUseMode.Live()?.text = isKnown ? skillInfo.AddColorOnText(skillInfo.GetUseModeText(), false, false) : "";
         textInfo.Live()?.text = isKnown ? skillInfo.GetInfoText(false, out _, false, false) : "";
