@@ -92,7 +92,7 @@ public class BattleTextPopTest : SkillTest
         Run(seconds: 0.5f);
         Assert.That(shown, Is.Empty);
         Run(seconds: 0.8f);
-        Assert.That(shown, Is.EqualTo(isTold ? [$"{card.skillInfo.GetSimpleNameText()} is over"] : Array.Empty<string>()));
+        Assert.That(shown, Is.EqualTo(isTold ? [$"{card.skillInfo.GetSimpleNameText()}: over"] : Array.Empty<string>()));
     }
 
     [TestCase(10_000, "10000")]
