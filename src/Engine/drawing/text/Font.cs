@@ -10,6 +10,8 @@ public sealed unsafe class Font : EngineObject
     public const int LargestPixels = 200;
 
     private const int LettersAtOnce = 32;
+    private const int LargestOnQuarters = 20;
+    private const int FirstChinese = 0x2e80;
     private const string Standard = "wqy-gb2312";
 
     private static readonly Dictionary<string, Font> _known = [];
@@ -105,12 +107,20 @@ public sealed unsafe class Font : EngineObject
         });
     }
 
-    internal ref readonly Glyph Get(int letter, int pixels, GlyphLook look)
+    /// <summary>
+    /// Small letters stand on quarters of a pixel, or their gaps would look uneven. Chinese ones are too many to keep four of
+    /// each, and fill their place.
+    /// </summary>
+    internal static bool StandsOnQuarters(int letter, int pixels) => pixels <= LargestOnQuarters && letter < FirstChinese;
+
+    /// <param name="quarters">How far it stands right of a whole pixel.</param>
+    internal ref readonly Glyph Get(int letter, int pixels, GlyphLook look, int quarters)
     {
-        ref var known = ref CollectionsMarshal.GetValueRefOrNullRef(GlyphsOf(pixels, look), letter);
+        var key = letter | quarters << 24;
+        ref var known = ref CollectionsMarshal.GetValueRefOrNullRef(GlyphsOf(pixels, look), key);
         if (!Unsafe.IsNullRef(ref known))
             return ref known;
-        return ref Keep(letter, pixels, look, Paint(letter, pixels, look));
+        return ref Keep(key, pixels, look, Paint(letter, pixels, look, quarters / 4f));
     }
 
     private float ReadAdvance(int letter)
@@ -152,20 +162,20 @@ public sealed unsafe class Font : EngineObject
         return _latestGlyphs;
     }
 
-    private GlyphPicture Paint(int letter, int pixels, GlyphLook look)
+    private GlyphPicture Paint(int letter, int pixels, GlyphLook look, float shift = 0)
     {
         if (_font is null)
             return new GlyphPicture(0, 0, 0, 0, []);
         int left, top, right, bottom;
         var scale = _unit * pixels;
-        stbtt_GetCodepointBitmapBox(_font, letter, scale, scale, &left, &top, &right, &bottom);
+        stbtt_GetCodepointBitmapBoxSubpixel(_font, letter, scale, scale, shift, 0, &left, &top, &right, &bottom);
         var (width, height) = (right - left, bottom - top);
         if (width <= 0 || height <= 0)
             return new GlyphPicture(0, 0, 0, 0, []);
 
         var drawn = new byte[width * height];
         fixed (byte* data = drawn)
-            stbtt_MakeCodepointBitmap(_font, data, width, height, width, scale, scale, letter);
+            stbtt_MakeCodepointBitmapSubpixel(_font, data, width, height, width, scale, scale, shift, 0, letter);
 
         foreach (ref var pixel in drawn.AsSpan())
             pixel = _strength[pixel];

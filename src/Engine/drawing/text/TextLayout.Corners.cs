@@ -69,12 +69,14 @@ public sealed partial class TextLayout
     {
         var wanted = letter.size * _ratio * _pixelsPerUnit;
         var pixels = Math.Clamp((int)MathF.Round(wanted), 1, Font.LargestPixels);
-        ref readonly var glyph = ref font.Get(letter.code, pixels, look);
 
         // Whole pixels keep the strokes sharp: a letter is shown in the size in which it was drawn, and only its distance
         // from the next one is exact.
         var scale = Math.Abs(wanted - pixels) <= 0.5f ? 1 / _pixelsPerUnit : letter.size * _ratio / pixels;
-        var low = (Vector2.Round(letter.place / scale) + glyph.low) * scale;
+        var pen = letter.place / scale;
+        var quarters = Font.StandsOnQuarters(letter.code, pixels) ? (int)MathF.Round(pen.X * 4) : (int)MathF.Round(pen.X) * 4;
+        ref readonly var glyph = ref font.Get(letter.code, pixels, look, quarters & 3);
+        var low = (new Vector2(quarters >> 2, MathF.Round(pen.Y)) + glyph.low) * scale;
         var high = low + glyph.size * scale;
         quad.SetBox(low, high, glyph.area, ink);
         if (!letter.isItalic)
