@@ -15,6 +15,9 @@ public sealed unsafe class WindowInput
         // The mouse is a finger and a finger no mouse: that is our own rule, not the system's.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+
+        // Whoever comes back from another window means the button that he clicks.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         window.onEvent += Take;
         window.onFrame += FollowText;
         Clipboard.system = (() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
