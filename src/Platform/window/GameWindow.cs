@@ -27,7 +27,8 @@ public sealed unsafe class GameWindow : IDisposable
         _window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         Check(_window != null);
-        SDL_SetWindowAspectRatio(_window, _shape, _shape);
+        if (SDL_GetCurrentVideoDriver() != "wayland") // or it would show all at its left edge when maximised
+            SDL_SetWindowAspectRatio(_window, _shape, _shape);
         var least = Math.Min(1, LeastHeight / height); // smaller, and nobody can read
         SDL_SetWindowMinimumSize(_window, (int)(width * least), (int)(height * least));
         _context = SDL_GL_CreateContext(_window);
