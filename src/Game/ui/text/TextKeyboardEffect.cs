@@ -129,15 +129,18 @@ public partial class TextKeyboardEffect : EngineComponent
             return;
         }
 
+        // A letter a frame, and on a slow machine still 30 a second.
         _sinceLetter += passed;
-        if (_sinceLetter <= _perLetter)
-            return;
-        _sinceLetter -= _perLetter;
-        _shown++;
+        for (var most = MathF.Max(1, MathF.Round(passed * 30)); most > 0 && isWriting && _sinceLetter > _perLetter; most--)
+        {
+            _sinceLetter -= _perLetter;
+            _shown++;
 
-        // A tag is there as a whole or not at all.
-        if (_text[_shown - 1] == '<' && _text.IndexOf('>', _shown) is > 0 and var end)
-            _shown = end + 1;
+            // A tag is there as a whole or not at all.
+            if (_text[_shown - 1] == '<' && _text.IndexOf('>', _shown) is > 0 and var end)
+                _shown = end + 1;
+        }
+
         ShowPart();
     }
 

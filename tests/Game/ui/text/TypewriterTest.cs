@@ -91,6 +91,16 @@ public class TypewriterTest : TextTest
     }
 
     [Test]
+    public void ASlowMachineStillWritesThirtyLettersASecond()
+    {
+        var (text, effect) = Effect("Nor do we. Shields when they fire, not before.");
+        effect.Show(charDuration: 0.02f);
+        for (var frame = 0; frame < 8; frame++)
+            GameLoop.Step(0.125f);
+        Assert.That(text.text.IndexOf('<'), Is.InRange(28, 36));
+    }
+
+    [Test]
     public void SpokenSectionsFollowEachOther()
     {
         LoadTexts(("Talk_1", "one"), ("Talk_2", "two"));
