@@ -2,7 +2,8 @@
 public static class TemplateCheck
 {
     /// <param name="folder">The top folder of the content; names of templates begin below it.</param>
-    public static List<Mistake> Run(string folder)
+    /// <param name="source">Where names in them lead; the game's own content, unless the folder is a bundle.</param>
+    public static List<Mistake> Run(string folder, AssetSource? source = null)
     {
         var mistakes = new List<Mistake>();
         var tell = Templates.tell;
@@ -11,7 +12,7 @@ public static class TemplateCheck
         {
             var lost = new HashSet<XmlMember>();
             foreach (var name in NamesIn(folder))
-                if (Templates.Find(name) is { } root)
+                if (Templates.Read(name, source ?? Resources.source)?.root is { } root)
                     CompareCopy($"{name}.xml", root, TreeCopy.Of(root), lost, mistakes);
         }
         finally
