@@ -34,9 +34,18 @@ static int PackBundles(string output, string key)
         return 1;
     }
 
-    var time = long.Parse($"{DateTime.UtcNow:yyyyMMddHHmmss}");
-    Console.WriteLine($"URData.PublicKey = {BundleBuild.Run(content, output, key, time)}");
-    return 0;
+    try
+    {
+        var time = long.Parse($"{DateTime.UtcNow:yyyyMMddHHmmss}");
+        Console.WriteLine($"URData.PublicKey = {BundleBuild.Run(content, output, key, time)}");
+        return 0;
+    }
+    catch (Exception e)
+    {
+        // A folder of the list that is gone, a file that is no key.
+        Console.Error.WriteLine($"No update was made: {e.Message}");
+        return 1;
+    }
 }
 
 // With one mistake in a table, no game that takes the bundles would start. The check is another program, for it needs the game, whose build needs this one.
