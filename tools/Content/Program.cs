@@ -57,13 +57,14 @@ static int Draw(string name, string file, float seconds)
     camera.orthographicSize = 960;
     camera.background = new Color(0.1f, 0.14f, 0.2f);
 
+    var source = Resources.source;
     if (File.Exists(name))
     {
-        Resources.source = new FolderSource([Path.GetDirectoryName(Path.GetFullPath(name))!, .. ContentFolder.roots]);
+        source = new FolderSource(Path.GetDirectoryName(Path.GetFullPath(name))!);
         name = Path.GetFileNameWithoutExtension(name);
     }
 
-    if (Resources.Load<SceneObject>(name) is not { } template)
+    if (source.Load<SceneObject>(name) is not { } template)
     {
         Console.WriteLine($"There is no template {name}.");
         return 1;
