@@ -36,9 +36,15 @@ public class RealNameAuthenticatePanel : EngineComponent
         textError.Live()?.text = "";
         inputRealname.Focus();
         mainPanel.SlideIn(0, Width, animTime);
+        if (allowQuit)
+            Unfolded.Add(this, () => Hide(0.15f));
     }
 
-    public void Hide(float animTime) => mainPanel.SlideOut(0, Width, animTime, () => sceneObject.isActive = false);
+    public void Hide(float animTime)
+    {
+        Unfolded.Remove(this);
+        mainPanel.SlideOut(0, Width, animTime, () => sceneObject.isActive = false);
+    }
 
     public override void Update()
     {
