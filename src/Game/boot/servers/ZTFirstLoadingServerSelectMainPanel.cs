@@ -36,10 +36,11 @@ public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
         sceneObject.isActive = true;
         Tween.Fade(sceneObject.Need<CanvasGroup>(), 1, 1).From(0).Unscaled();
         curServerGridPanel.Init(MainServerList.FindServerEntry(lastServerEntryId)!, OpenList);
-        goMore.isActive = curServerGridPanel.Get<Button>()!.enabled = MainServerList.entryList.Count > 1;
+        var hasChoice = MainServerList.entryList.Count > 1;
+        goMore.isActive = curServerGridPanel.textServerNumber.sceneObject.isActive = curServerGridPanel.Get<Button>()!.enabled = hasChoice;
 
         // A newcomer has nothing to choose among one, and no commander there.
-        curServerGridPanel.sceneObject.isActive = MainServerList.entryList.Count > 1 || lastServerEntryId != "";
+        curServerGridPanel.sceneObject.isActive = hasChoice || lastServerEntryId != "";
         return _result;
     }
 
