@@ -40,6 +40,15 @@ public partial class VaelFacade
             RegisterNsCommand(namespaceId, name, commandType);
     }
 
+    public void RegisterMultiCommand(LuaTable commandClass, params string[] commandNames) =>
+        RegisterNsMultiCommand(Const.VaelMessageNamepace_Default_0, commandClass, commandNames);
+
+    public void RegisterNsMultiCommand(int namespaceId, LuaTable commandClass, params string[] commandNames)
+    {
+        foreach (var name in commandNames)
+            RegisterNsCommand(namespaceId, name, commandClass);
+    }
+
     public void RemoveCommand(string commandName) => controller.RemoveCommand(commandName);
     public void RemoveNsCommand(int namespaceId, string commandName) => Find(namespaceId)?.RemoveCommand(commandName);
 

@@ -261,7 +261,7 @@ public class BridgeTest : ScriptTest
             function Order.New(class) return setmetatable({}, class) end
             function Order:Execute(message) log[#log + 1] = message.name .. message.body end
             VaelFramework.VaelFacade.instance:RegisterCommand("Attack", Order)
-            VaelFramework.VaelFacade.instance:RegisterNsCommand(1, "Retreat", Order)
+            VaelFramework.VaelFacade.instance:RegisterNsMultiCommand(1, Order, "Hold", "Retreat")
             """);
         VaelFacade.instance.SendMessageCommand("Attack", 1);
         VaelFacade.instance.SendNsMessageCommand(1, "Retreat", 2);
