@@ -23,10 +23,10 @@ public class PartQuality
 
     /// <summary>Whether a part is good enough: "" for all, "1,2,5" for these, "5" for this one, "2+" for it and all better ones.</summary>
     /// <param name="q">What counts from then on: the quality of the part, or the one that was asked for. 0 when a list has it not, -1 after an error.</param>
-    public static bool QualityReadAndCheck(int quality, string qualityStr, string name, out int q)
+    public static bool QualityReadAndCheck(int quality, string? qualityStr, string name, out int q)
     {
         q = quality;
-        if (qualityStr == "")
+        if (string.IsNullOrEmpty(qualityStr))
             return true;
         var orBetter = qualityStr.EndsWith('+');
         var wanted = Array.ConvertAll((orBetter ? qualityStr[..^1] : qualityStr).Split(','),
