@@ -22,7 +22,8 @@ public class RandomChangesTest : PlayerTest
         r => Given(Amount(AmountClazz.Blueprint, Any("Swift", "Pike"), 5), r),
         r => Given(Amount(AmountClazz.ScPlayerItem, "SeasonMedal", 2), r),
         r => ZTWorldData.items.AS_Refresh(new PlayerItemChange("MaterialGlass", Number(-3, 5), Time()), r),
-        r => Done(() => ZTWorldData.collections.AS_Reset([.. ZTWorldData.collections.GetCollectionList()!.OfType<DataPlayerCollection>()], Time(), r)),
+        r => Done(() => ZTWorldData.collections.GetCollectionList()!.OfType<DataPlayerCollection>().ToList()
+            .ForEach(collection => ZTWorldData.collections.AS_Reset([collection], Time(), r))),
         r => ZTWorldData.states.AS_Set(new PlayerStateValueSet("NewUserMailGift")
         {
             setInt = true, valueInt = Number(0, 9), setTime = Maybe(), valueTime = Time(),

@@ -56,7 +56,7 @@ public partial class DataPlayerCollectionList
 
     public void AS_Reset(DataPlayerCollection[] collections, DateTime refTime, JsonNode dataReq)
     {
-        var records = dataReq["playerCollectionResets"] = JsonNode.Array();
+        var records = dataReq.NeedArray("playerCollectionResets");
         foreach (var collection in collections)
             collection.AS_Reset(records, refTime);
     }
