@@ -106,7 +106,7 @@ public abstract class BattleEventSpawn : BattleEvent
         faceAngle = Number(place + 2, "angle", 0);
         unitLevel = Whole(place + 3, "level", unitLevel - BattleFramework.raisedBy) + BattleFramework.raisedBy;
         unitStar = Whole(place + 4, "star", unitStar);
-        style = Text(place + 5, "style") is { Length: > 0 } known ? known : null;
+        style = Text(place + 5, "style") is { Length: > 0 } wanted ? InfoStyle.Get(wanted)?.name : null;
     }
 
     /// <summary>Looks from time to time whether a large ship of the player is near.</summary>
