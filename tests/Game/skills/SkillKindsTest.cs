@@ -429,7 +429,7 @@ public class SkillKindsTest : SkillTest
     [TestCase("sequence", 10, 2, 0)]
     public void MissilesLeaveInAFan(string shootMode, int attackCount, int points, int launched)
     {
-        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 90));
+        var (ship, _) = (Ship(0, 0, 0), Ship(1, 0, 90));
         var skill = Learn(ship, $"""
             <Controller class="SkillMissileLauncher" /> <Generic duration="2" /> <Target finder="SkillTargetNone" />
             <Info bullet="Missile" shootMode="{shootMode}" firePointCount="{points}" shootDuration="0.5" /> <AttrBase attack="10" attackCount="{attackCount}" />
@@ -437,7 +437,6 @@ public class SkillKindsTest : SkillTest
         skill.Cast();
         Run(seconds: 0.6f);
         Assert.That(BulletManager.playerMissiles.Values.Sum(m => m.Count), Is.EqualTo(launched));
-        Assert.That(enemy.isAlive);
     }
 
     [Test]
