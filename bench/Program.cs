@@ -8,5 +8,10 @@ var figures = Figure.All()
     .Where(f => words.Length == 0 || words.Any(w => f.name.Contains(w, StringComparison.OrdinalIgnoreCase)))
     .ToArray();
 
+// Each time a newcomer's: the start is measured from his first page on.
+DataFolder.persistent = Directory.CreateTempSubdirectory("figures").FullName;
+
 // No "All": the ones behind a figure that fails are wanted too.
-return figures.Length > 0 && figures.Count(f => !f.Holds()) == 0 ? 0 : 1;
+var allHold = figures.Length > 0 && figures.Count(f => !f.Holds()) == 0;
+Directory.Delete(DataFolder.persistent, recursive: true);
+return allHold ? 0 : 1;
