@@ -216,7 +216,6 @@ public class SignalTest : GameTest
         Assert.That(Pull()["customUnits"]!.items.Select(ship => ship["skin"]!.asString), Is.EqualTo(new[] { "", "Ember", "" }));
     }
 
-    /// <summary>All missions are won, and this incident calls; 0 for none.</summary>
     /// <summary>Who mends the lamp hears the choir, and finds the crate; who takes it apart never does.</summary>
     [TestCase("Mend", true)]
     [TestCase("Take", false)]
@@ -236,6 +235,7 @@ public class SignalTest : GameTest
         Assert.That(Code(Ask("reward.open", Answer("Place", choir, "Listen", []))) == 0, Is.EqualTo(isLit));
     }
 
+    /// <summary>All missions are won, and this incident calls; 0 for none.</summary>
     private static string Captain(int caller, int levelOfCall = 0) => $$"""
         {
             "account": {"moneyStr": "100000", "billStr": "0", "crystalStr": "0"},

@@ -12,6 +12,7 @@ public partial class UnitManager
     public static CustomUnit? CreateCustomUnit(PlayerData player, int id) =>
         Guard(nameof(CreateCustomUnit), player, $"id={id}", () => Enter(CreateCustomUnitNoReg(player, id, UnitHideFlag.Normal)));
 
+    /// <param name="style">Without effect: a ready-made ship has the style of its side.</param>
     public static PrefabUnit? CreatePrefabUnit(PlayerData player, string name, int level, int star, string? style = null) =>
         Guard(nameof(CreatePrefabUnit), player, $"name={name}", () => Manned(Enter(NewPrefab(player, name, level, star, null, UnitHideFlag.Normal))));
 

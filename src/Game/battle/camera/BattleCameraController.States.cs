@@ -13,7 +13,7 @@ public partial class BattleCameraController
     /// <summary>Makes up for the slow motion.</summary>
     private const float RealSpeed = 1 / SlowDownFactor;
 
-    private const float MinMoveSpeed = 5, MoveAccel = 5, SizeSpeed = 5, MinMoveSpeed2 = 30, MinSizeSpeed2 = 15, MoveSpeedAnim = 20, SizeSpeedAnim = 20;
+    private const float MinMoveSpeed = 5, MoveAccel = 5, SizeSpeed = 5, MinReachSpeed = 30, MinReachSizeSpeed = 15, MoveSpeedAnim = 20, SizeSpeedAnim = 20;
     private const float SizeTolerance = 0.01f, PlaceTolerance = 0.01f;
 
     /// <summary>What doesn't fit into the picture yet is soon there: the further it has to widen, the faster it does.</summary>
@@ -151,8 +151,8 @@ public partial class BattleCameraController
     {
         if (_isNew)
         {
-            _moveSpeed = Math.Max(2 * Vector2.Distance(place, view.center), MinMoveSpeed2);
-            _sizeSpeed = Math.Max(2 * Math.Abs(view.size - _camera.orthographicSize), MinSizeSpeed2);
+            _moveSpeed = Math.Max(2 * Vector2.Distance(place, view.center), MinReachSpeed);
+            _sizeSpeed = Math.Max(2 * Math.Abs(view.size - _camera.orthographicSize), MinReachSizeSpeed);
             _isNew = false;
         }
 

@@ -98,7 +98,7 @@ public abstract class BattleEventSpawn : BattleEvent
     protected int Whole(int place, string key, int otherwise) => Next(key, _params.GetInt(place, key, otherwise));
     protected bool Yes(int place, string key, bool otherwise) => Next(key, _params.GetBool(place, key, otherwise));
 
-    /// <summary>Place, angle, level, star and style: from one place of the text on.</summary>
+    /// <summary>Place, angle, level, star and style: from one place of the text on. Only the ground of a fortress takes the style.</summary>
     protected void ReadPose(int place)
     {
         position.X = Number(place, "x", 0);

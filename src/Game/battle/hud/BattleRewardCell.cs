@@ -52,7 +52,7 @@ public class BattleRewardCell : EngineComponent
         _group.alpha = 1;
     }
 
-    /// <summary>It wants to be opened at once. Whoever doesn't finds it in the shop.</summary>
+    /// <summary>It shakes until the player opens it. He can do that later in the shop, too.</summary>
     private void ShowChest(string name)
     {
         var shaking = Tween.Turn(icon.transform, ShakeAngle, ShakeTime).From(-ShakeAngle).Loop(LoopMode.ThereAndBack).Unscaled();

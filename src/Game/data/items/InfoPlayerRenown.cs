@@ -14,6 +14,8 @@ public class InfoPlayerRenown
     public string desc => VaelLocalization.GetUI("PlayerRenown", "PlayerRenownDesc");
     public Sprite? icon => TableIcons.First("GUI/PlayerRenownIcon", name);
     public int maxCount => 99999;
+
+    /// <summary>Always 0. How far the player has come with this side is in his <see cref="DataPlayerRenown"/>.</summary>
     public int RenownLevel => 0;
 
     public static bool Init() => Tables.Load<InfoPlayerRenownList>("Data/Define", "PlayerRenown", all =>
@@ -25,7 +27,7 @@ public class InfoPlayerRenown
     public static InfoPlayerRenown? Get(string name) => playerRenownDic.GetValueOrDefault(name);
     public static InfoPlayerRenown? Get(int id) => Tables.First(infoPlayerRenownList, id, static (r, id) => r.id == id);
 
-    /// <summary>-1 for a side that does not exist.</summary>
+    /// <summary>Always 0, or -1 for a side that does not exist.</summary>
     public static int GetRenownLevel(string name) => Get(name)?.RenownLevel ?? -1;
 }
 

@@ -60,6 +60,8 @@ public partial class DataPart : OwnedThing
     public bool isInList => id > 0;
     public bool isInstalled => installOn > 0;
     public string affixStr => string.Concat(affixIds);
+
+    /// <summary>Always 0: parts need no power. Plans for a ship count it all the same.</summary>
     public int powerCost => 0;
 
     /// <summary>The highest level that its stars and the player's own level allow.</summary>

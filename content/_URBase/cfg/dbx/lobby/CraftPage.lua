@@ -127,7 +127,7 @@ function CraftPage:ShowUnlocked(unit)
     view:Text("Pilots/Actions/LevelUp10/Tips", price:ToString(VaelAmount.Format.ThousandSeparated))
 end
 
--- Nothing is better than the player's base.
+-- No type of craft is of a higher level than its commander.
 function CraftPage.LevelsLeft(unit)
     return math.min(ZTWorldData.playerBase.level, ConfigCommon._.GenericUnitMaxLevel) - unit.level
 end

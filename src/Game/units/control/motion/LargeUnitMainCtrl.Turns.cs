@@ -114,7 +114,7 @@ public partial class LargeUnitMainCtrl
         return true;
     }
 
-    /// <summary>Only from now on does it drive: a ship that hasn't got far yet is not held by anything.</summary>
+    /// <summary>The time in which it has to get somewhere begins anew: a ship that was turning is not held by anything.</summary>
     private void EndTurn()
     {
         _stage = TurnStage.None;
