@@ -74,9 +74,17 @@ public sealed partial class TextLayout
         // from the next one is exact.
         var scale = Math.Abs(wanted - pixels) <= 0.5f ? 1 / _pixelsPerUnit : letter.size * _ratio / pixels;
         var pen = letter.place / scale;
-        var quarters = Font.StandsOnQuarters(letter.code, pixels) ? (int)MathF.Round(pen.X * 4) : (int)MathF.Round(pen.X) * 4;
-        ref readonly var glyph = ref font.Get(letter.code, pixels, look, quarters & 3);
-        var low = (new Vector2(quarters >> 2, MathF.Round(pen.Y)) + glyph.low) * scale;
+        var pixel = Vector2.Round(pen);
+        var quarters = 0;
+        if (Font.StandsOnQuarters(letter.code, pixels))
+        {
+            quarters = (int)MathF.Round(pen.X * 4);
+            pixel.X = quarters >> 2;
+            quarters &= 3;
+        }
+
+        ref readonly var glyph = ref font.Get(letter.code, pixels, look, quarters);
+        var low = (pixel + glyph.low) * scale;
         var high = low + glyph.size * scale;
         quad.SetBox(low, high, glyph.area, ink);
         if (!letter.isItalic)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 /// <summary>One letter of a text with the look that its tags give it, and its place once it is laid out.</summary>
@@ -24,7 +25,11 @@ public struct Letter
     /// <summary>The pen before the letter, on its base line.</summary>
     public Vector2 place;
 
-    public readonly bool isSpace => code is ' ' or '\t' or '\n' or '\r' or 0x3000 or 0xa0;
+    public readonly bool isSpace
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get => code is ' ' or '\t' or '\n' or '\r' or 0x3000 or 0xa0;
+    }
 }
 
 /// <summary>
