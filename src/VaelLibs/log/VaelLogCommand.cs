@@ -1,5 +1,5 @@
-/// <summary>A command of the debug console: up to four words in, a text out.</summary>
-public delegate string VaelLogCommandFunction(string? p1, string? p2, string? p3, string? p4);
+/// <summary>A command of the debug console: up to four words in, a text out, or nothing.</summary>
+public delegate string? VaelLogCommandFunction(string? p1, string? p2, string? p3, string? p4);
 
 /// <summary>The commands of the debug console, by name. The debug options say who may register at all.</summary>
 public static class VaelLogCommand
@@ -77,7 +77,7 @@ public static class VaelLogCommand
         }
 
         var missing = ((string?[])[p1, p2, p3, p4]).Take(item.paramNames.Length).ToList().FindIndex(string.IsNullOrEmpty);
-        result = missing < 0 ? item.func(p1, p2, p3, p4) : $"error, param{missing + 1} is need";
+        result = missing < 0 ? item.func(p1, p2, p3, p4) ?? "" : $"error, param{missing + 1} is need";
         return missing < 0;
     }
 

@@ -18,6 +18,7 @@ public class DebugPanelsTest : GameUiTest
         VaelLogCommand.SetDevMode(true);
         VaelLogCommand.Register("jump", (x, y, _, _) => x == "far" ? throw new InvalidOperationException("too far") : $"at {x} {y}", ["x", "y"]);
         VaelLogCommand.Register("heal", (_, _, _, _) => "all ships", null);
+        VaelLogCommand.Register("rest", (_, _, _, _) => null, null);
         var console = Open<VaelLogCommandMainPanel>("Console");
         VaelLogCommandMainPanel.Use(console);
         console.Show("jump");
@@ -26,6 +27,7 @@ public class DebugPanelsTest : GameUiTest
         RunFrames(2);
         Press(Key.Return);
         VaelLogCommandMainPanel.QuickCall("heal");
+        VaelLogCommandMainPanel.QuickCall("rest");
         console.ClickCmdButton("jump");
         Assert.That(console.inputCommand.text, Is.EqualTo("jump x y"));
         console.inputCommand.text = "jump 1";
@@ -36,7 +38,7 @@ public class DebugPanelsTest : GameUiTest
         RunFrames();
         Assert.That(console.textHistory.text.Split('\n').Select(l => l[11..]), Is.EqualTo(new[]
         {
-            "jump 3 4 5 6 7 : at 3 4", "heal : all ships", "jump 1 : <color=red>error, param2 is need</color>", "jump far away : <color=red>too far</color>",
+            "jump 3 4 5 6 7 : at 3 4", "heal : all ships", "rest", "jump 1 : <color=red>error, param2 is need</color>", "jump far away : <color=red>too far</color>",
         }));
     }
 
