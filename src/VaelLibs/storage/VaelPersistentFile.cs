@@ -23,8 +23,10 @@ public class VaelPersistentFile : VaelFile
 
     public static void SetRootDir(string rootDir)
     {
+        // Before the name is kept: with one that is refused, no file could be saved any more.
+        var path = VaelPath.Inside(DataFolder.persistent, rootDir);
         rootDirName = rootDir;
-        Directory.CreateDirectory(dataPath);
+        Directory.CreateDirectory(path);
     }
 
     /// <summary>Nothing to prepare; save files have their own.</summary>

@@ -16,14 +16,16 @@ public class VaelSavingFile : VaelPersistentFile
     };
 
     public static bool saveEncryption => encryption;
-    public static string savePath => VaelPath.Inside(VaelPath.Inside(dataPath, saveRootDirName), saveSlotName);
+    public static string savePath => VaelPath.Inside(allSlots, saveSlotName);
+    private static string allSlots => VaelPath.Inside(dataPath, saveRootDirName);
 
-    public static new void Init() => Directory.CreateDirectory(VaelPath.Inside(dataPath, saveRootDirName));
+    public static new void Init() => Directory.CreateDirectory(allSlots);
 
     public static void SetSaveSlot(string slotName)
     {
+        var path = VaelPath.Inside(allSlots, slotName);
         saveSlotName = slotName;
-        Directory.CreateDirectory(savePath);
+        Directory.CreateDirectory(path);
     }
 
     public static new bool Exists(string fileName, string postfix) => File.Exists(PathOf(savePath, fileName, postfix));

@@ -113,6 +113,9 @@ public class VaelFileTest : EngineTest
     {
         Assert.That(() => VaelPersistentFile.Save(name, "txt", ""), Throws.ArgumentException);
         Assert.That(() => VaelSavingFile.SetSaveSlot(name), Throws.ArgumentException);
+        Assert.That(() => VaelPersistentFile.SetRootDir(name), Throws.ArgumentException);
+        VaelSavingFile.Save("fleet", "txt", "");
+        Assert.That(File.Exists(Path.Combine(DataFolder.persistent, "fleet.txtd")), "all others go on being saved");
     }
 
     [Test]
