@@ -62,6 +62,7 @@ public class ZTAudioPlayerSource : EngineComponent
         else
             _helper.Live()?.Stop();
         _helper = null;
+        _timer = 0;
     }
 
     public override void Start()
@@ -88,18 +89,22 @@ public class ZTAudioPlayerSource : EngineComponent
         if (loop)
             _helper.Live()?.Stop();
         _helper = null;
+        _timer = 0;
     }
 
     private void Begin()
     {
-        _helper = null;
-        _timer = 0;
         if (autoPlay)
             Play();
     }
 
-    private void PlayPooled() =>
+    private void PlayPooled()
+    {
+        // Two at once, and nobody could end the first one any more.
+        if (loop)
+            _helper.Live()?.Stop();
         _helper = audioClip != null ? ZTAudioPlayer.PlayBattle(audioClip, loop, volumeScale) : ZTAudioPlayer.PlayBattle(audioName, loop, volumeScale);
+    }
 
     private void _Init()
     {

@@ -173,4 +173,26 @@ public class ZTAudioPlayerTest : EngineTest
         mine.isActive = false;
         Assert.That(ZTAudioPlayer.m_Recycle, Has.Count.EqualTo(1), "it ends with the thing, though a pause held it back");
     }
+
+    /// <summary>As scripts do it: they make a source, start it at once, and end it when they like.</summary>
+    [TestCase(0)]
+    [TestCase(0.5f)]
+    public void AThingSoundsFromPlayToStop(float delay)
+    {
+        GameState.BattleInit();
+        var sound = ZTAudioPlayerSource.CreateSource(
+            new SceneObject("mine"), "EngineLoop", loop: true, delay, volumeScale: 1, autoPlay: false, independentAudioSource: false);
+        sound.Play();
+        Run(seconds: delay + 0.1f);
+        Assert.That(sound.isPlaying, Is.True);
+        sound.Play();
+        Run(seconds: delay + 0.1f);
+        sound.Stop();
+        Assert.That(_player.GetAllBelow<ZTAudioHelper>(), Is.Empty, "nothing goes on, though it was started twice");
+
+        sound.Play();
+        sound.Stop();
+        Run(seconds: 1);
+        Assert.That(sound.isPlaying, Is.False);
+    }
 }
