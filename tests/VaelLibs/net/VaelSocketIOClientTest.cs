@@ -92,6 +92,21 @@ public class VaelSocketIOClientTest : SocketTest
     }
 
     [Test]
+    public void AListenerThatFailsHoldsUpNobody()
+    {
+        var client = Connected();
+        var told = 0;
+        client.Require("silence", null, _ => throw new InvalidOperationException("no answer"));
+        client.Require("silence", null, _ => told++);
+        client.onBeforQuitClose = () => throw new InvalidOperationException("no last words");
+        server.Forget();
+        client.Free();
+        Assert.That((told, server.Expect("leave")), Is.EqualTo((1, "client namespace disconnect")));
+        ExpectError("no answer");
+        ExpectError("no last words");
+    }
+
+    [Test]
     public void AnEventOfTheWrongFormIsAnErrorAndTheLineHolds()
     {
         var client = Connected();

@@ -36,7 +36,7 @@ public class SocketIOComponent : EngineComponent
     private int _packetId;
 
     /// <summary>An own event that waits for its answer.</summary>
-    private sealed record Asked(int packetId, double time, float timeout, SocketIOLine? line, Action<JsonNode?> action);
+    private sealed record Asked(int packetId, double time, float timeout, SocketIOLine? line, Action<JsonNode?>? action);
 
     /// <summary>The server's name for the session; null before the first one.</summary>
     public string? sid => _link?.sid;
@@ -70,7 +70,7 @@ public class SocketIOComponent : EngineComponent
 
     /// <param name="action">Gets the answer's array, or null when none came in time or the line broke.</param>
     /// <param name="timeout">Seconds; 0 for <see cref="ackExpirationTime"/>.</param>
-    public void Emit(string ev, JsonNode? data, Action<JsonNode?> action, float timeout = 0)
+    public void Emit(string ev, JsonNode? data, Action<JsonNode?>? action, float timeout = 0)
     {
         var line = _link?.line;
         _unanswered.Add(new Asked(++_packetId, EngineTime.realTime, timeout, line, action));
@@ -94,7 +94,7 @@ public class SocketIOComponent : EngineComponent
         _owed.Clear();
         if (callback)
             foreach (var ack in dropped)
-                ack.action(null);
+                Tell(ack.action, null);
     }
 
     public override void Start()
@@ -149,14 +149,28 @@ public class SocketIOComponent : EngineComponent
             _owed.RemoveAt(0);
         if (happened.needACK)
             _owed[happened.packetId] = happened.line!;
-        _handlers.GetValueOrDefault(happened.name)?.Invoke(happened);
+        Tell(_handlers.GetValueOrDefault(happened.name), happened);
     }
 
     private void Finish(int index, JsonNode? answer)
     {
         var ack = _unanswered[index];
         _unanswered.RemoveAt(index);
-        ack.action(answer);
+        Tell(ack.action, answer);
+    }
+
+    /// <summary>A listener that fails keeps the news from nobody else, and a line that ends from ending.</summary>
+    private void Tell<T>(Action<T>? listeners, T news)
+    {
+        foreach (var tell in Delegate.EnumerateInvocationList(listeners))
+            try
+            {
+                tell(news);
+            }
+            catch (Exception e)
+            {
+                EngineLog.Exception(e, this);
+            }
     }
 
     /// <summary>The server answers only on the line on which it was asked. Who asked on an earlier one is told as soon as a new one is open.</summary>

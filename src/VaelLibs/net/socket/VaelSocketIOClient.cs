@@ -101,17 +101,17 @@ public class VaelSocketIOClient : EngineComponent
     /// <summary>Asks the server. False when there is no connection; null comes as the answer then, one frame later.</summary>
     /// <param name="onRsp">Gets the answer's array, or null when none came.</param>
     /// <param name="timeout">Seconds; 0 for the time in the settings.</param>
-    public bool Require(string ev, JsonNode? dataReq, Action<JsonNode?> onRsp, float timeout = 0)
+    public bool Require(string ev, JsonNode? dataReq, Action<JsonNode?>? onRsp, float timeout = 0)
     {
         var isConnected = isConnetOK;
         if (isConnected)
             socketIO!.Emit(ev, dataReq, onRsp, timeout);
         else
-            MainThread.Post(() => onRsp(null));
+            MainThread.Post(() => onRsp?.Invoke(null));
         return isConnected;
     }
 
-    public bool RequireNextFrame(string ev, JsonNode? dataReq, Action<JsonNode?> onRsp, float timeout = 0)
+    public bool RequireNextFrame(string ev, JsonNode? dataReq, Action<JsonNode?>? onRsp, float timeout = 0)
     {
         if (!isConnetOK)
             return Require(ev, dataReq, onRsp, timeout);
