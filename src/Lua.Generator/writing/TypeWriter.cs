@@ -81,7 +81,9 @@ internal sealed class TypeWriter(BoundType type)
             return;
         var set = Unique("Set_" + row.name);
         AddPlace(set, isSetter: true);
-        _code.Append($"    static int {set}(nint s, int i)\n    {{\n        {target} = {Values.Read(valueType, "i")};\n        return 0;\n    }}\n\n");
+        // Where C# always has a text, nil empties it.
+        var orEmpty = valueType is { SpecialType: SpecialType.System_String, NullableAnnotation: not NullableAnnotation.Annotated } ? " ?? \"\"" : "";
+        _code.Append($"    static int {set}(nint s, int i)\n    {{\n        {target} = {Values.Read(valueType, "i")}{orEmpty};\n        return 0;\n    }}\n\n");
     }
 
     private void WriteIndexer(BoundMember member)

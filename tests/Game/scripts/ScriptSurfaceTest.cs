@@ -41,6 +41,12 @@ public class ScriptSurfaceTest : SessionTest
         DataAPI.PlayerStates_Set(set)
         return before .. " " .. ZTWorldData.states:GetStr("Fleet.Main.1") .. " " .. ZTWorldData.permissions:GetAmount("CustomUnitSlotLevel.ModuleArmor")
         """, "1,2,3 3,2,1 0")]
+    [TestCase("states, whose text nil empties", """
+        local set, body = PlayerStateValueSet.New("Fleet.Main.1"), JsonNode.New()
+        set.setStr, set.valueStr = true, nil
+        ZTWorldData.states:AS_Set(set, body)
+        return tostring(body:get("playerStateSets"):get(0):get("str"))
+        """, "\"\"")]
     [TestCase("files and codes", """
         VaelPersistentFile.Save("Notes", ".txt", "Captain's log")
         local text = VaelPersistentFile.Load("Notes", ".txt")
