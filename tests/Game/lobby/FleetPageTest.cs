@@ -18,6 +18,18 @@ public class FleetPageTest : LobbyTest
         Assert.That(GameClient.isLoginOK);
     }
 
+    [Test]
+    public void ShipsTellNoHelpThatIsOver()
+    {
+        ChangeOnServer(("playerVars", $$"""[{"id": 1, "n": "Reinforce.HotMeals", "i": 1, "s": "", "t": "{{DateTime.Now.AddHours(1).ToTimestamp()}}"}]"""));
+        EnterLobby();
+        var ship = ZT2GenericSourceList.own!.customUnits[0].unit!;
+        var fed = ship.hp;
+        ZTWorldData.vars.Get("Reinforce.HotMeals")!.valueTime = DateTime.Now.AddSeconds(-1);
+        Run(seconds: 61);
+        Assert.That(ship.hp, Is.LessThan(fed));
+    }
+
     [TestCase(0, false)]
     [TestCase(1, true)]
     public void WhoeverHasBlueprintsSeesHisCraftOnTheFleetPageToo(int blueprints, bool isOffered)

@@ -28,6 +28,7 @@ function Frame:Update()
     if time >= (self.nextMinute or 0) then
         self.nextMinute = time + 60
         Fuel.Refresh()
+        ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
         self.isStale = true
     end
     if self.isStale or self.avatar ~= ZTWorldData.user.avatar then self:Refresh() end

@@ -11,7 +11,6 @@ function LobbyMainLua.Start()
     Turns.Take("Name", BasePage.AskName)
     Turns.Take("Errands", Quests.Tell)
     SharedPart.Begin()
-    ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
     if Fleets.isRefitDue then Fleets.Refit() end
 end
 
