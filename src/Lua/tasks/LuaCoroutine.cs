@@ -33,13 +33,15 @@ public static unsafe class LuaCoroutine
 
     private static int Start(nint s, object? wait, int function)
     {
+        var next = Lua.Read<LuaFunction?>(s, function) ?? throw Lua.Wrong(s, function, "function");
+
         // Steps that end at once would call back before the script has begun to wait; a task is asked in the next frame.
         if (wait is IEnumerator steps)
             wait = new StepTask(steps);
         // A task that nobody runs yet runs here, so that its end can come.
         if (wait is StepTask { isDone: false } task)
             _host.StartTask(task);
-        Lua.Push(s, _host.StartTask(Then(wait, Lua.Read<LuaFunction>(s, function))));
+        Lua.Push(s, _host.StartTask(Then(wait, next)));
         return 1;
     }
 

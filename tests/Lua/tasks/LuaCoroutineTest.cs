@@ -65,6 +65,7 @@ public class LuaCoroutineTest : LuaTest
         ExpectError("test:1: late");
         Assert.That(lua.Get<bool>("done"), Is.True);
         Assert.That(ErrorOf("WaitForSeconds(1)"), Does.Contain("only a coroutine can wait"));
+        Assert.That(ErrorOf("_Yield(nil)"), Does.Contain("function expected"));
     }
 
     [Test]
