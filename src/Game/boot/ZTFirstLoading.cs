@@ -100,12 +100,12 @@ public partial class ZTFirstLoading : EngineComponent
         _newInstall.Load(true);
         if (_isAppSetUp)
             return;
-        _isAppSetUp = true;
         GameLoader.AppSystemConfigSetup();
         GameLoader.WarmUpLetters();
         VaelAppTool.InitChlCfg();
         VaelFacade.Init();
         VaelResourceManager.Create_Resources();
+        _isAppSetUp = true;
     }
 
     /// <summary>Once for each device.</summary>

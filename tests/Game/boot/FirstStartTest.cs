@@ -212,6 +212,20 @@ public class FirstStartTest : StartedGameTest
     }
 
     [Test]
+    public void WhatFailedInTheFirstStepIsDoneWithTheNextTry()
+    {
+        const string file = "ChannelConfig.xml";
+        var sound = File.ReadAllText(ContentFolder.PathOf(file));
+        Put(file, "<VaelChannelConfig />");
+        Begin();
+        Await(TryAgain);
+        ExpectError("<VaelChannelConfig> needs ChannelName");
+        Put(file, sound);
+        Press(TryAgain, Agree, Guest);
+        Await(Enter);
+    }
+
+    [Test]
     public void AScriptThatWantsNoTextsKeepsThemFromNoOther()
     {
         Break("login/GameClient2", """
