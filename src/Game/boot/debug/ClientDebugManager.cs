@@ -95,7 +95,7 @@ public class ClientDebugManager : EngineComponent
         if (clientDebug is null)
         {
             _enableFlag.Set(false);
-            debugEnable = _isMarked;
+            debugEnable &= _isMarked;
         }
         else
         {
