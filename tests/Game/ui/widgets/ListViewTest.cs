@@ -98,6 +98,22 @@ public class ListViewTest : WidgetTest
     }
 
     [Test]
+    public void AMenuReachesBeyondTheWindowOfAListThatScrolls()
+    {
+        var box = Box("Window");
+        box.rect!.sizeDelta = new Vector2(400, 300);
+        var list = Resources.Load<SceneObject>("GUI/Prefab/ListView")!.Copy(box.transform).Get<ListView>()!;
+        Show(box);
+        var (entry, chosen) = (list.CreateTextButton("More"), "");
+        var menu = entry.InitPopup("Second", 300, manager.sceneObject, null, clickOrEnter: true);
+        menu.Get<ListView>()!.CreateTextButton("Last").Init("", "last", true, (_, data) => chosen = $"{data}");
+        RunFrames(2);
+        Tap(entry.transform);
+        Tap(menu.Get<ListView>()!.items[0].transform);
+        Assert.That(chosen, Is.EqualTo("last"));
+    }
+
+    [Test]
     public void AnEntryThatIsUsedAgainNoLongerOpensItsMenu()
     {
         var list = Make(box => box.Add<VerticalLayout>());
