@@ -27,6 +27,12 @@ public class OneMistakeTest : TableTest
             return InfoIncidentList.list.Count;
         }),
         ("Define/PrefabUnit/Ember_Maul.xml", "</Unit>", "</Uni>", () => PrefabUnitDefine.Init() ? PrefabUnitDefine.GetAllPrefabUnitsName().Count : -1),
+        ("Info/UIGuide.xml", "mode=\"AllAndBG\"", "mode=\"Everything\"", () =>
+        {
+            VaelUIGuideInfo.instance = null;
+            VaelUIGuideInfo.Init();
+            return VaelUIGuideInfo.instance?.Count ?? -1;
+        }),
         ("Info/Skill/MissileVolley.xml", "cooldown=\"15\"", "cooldown=\"15 s\"",
             () => ConfigBattleCore.Init() && InfoSkill.Init() ? new[] { "MissileVolley", "Ablative" }.Count(name => InfoSkill.Get(name) is not null) : -1),
     ];

@@ -19,8 +19,6 @@ public class VaelUIGuideInfo : VaelXmlDictionary_Item<VaelUIGuideStage>
 
     static VaelUIGuideInfo() => VaelResourceManager.onContentChange += () => instance = null;
 
-    public VaelUIGuideInfo() => allOrNone = true;
-
     /// <summary>Once; further calls change nothing.</summary>
     public static void Init(string path = "Data/Info", string name = "UIGuide")
     {
