@@ -22,7 +22,8 @@ public class SkillTargetEnemyOnFrontRay(Skill skill, Unit caller) : SkillTargetO
         return null;
     }
 
-    private bool IsAhead(Unit other) => other != null && other.isAlive && IsWithin(other, curCastDistance - other.boundRadius - unit.boundRadius)
+    private bool IsAhead(Unit other) => other != null && other.isAlive && !other.specialStateIgnore
+        && IsWithin(other, curCastDistance - other.boundRadius - unit.boundRadius)
         && VaelMath2D.RayIntersectionCircle(unit.position.Flat(), unit.up.Flat(), other.position.Flat(), other.boundRadius);
 }
 
@@ -67,7 +68,7 @@ public class SkillTargetEnemyHugeAll(Skill skill, Unit caller) : SkillTargetFind
     public override int GetMultiUnitCount() => _targets.Count;
     public override Unit? GetMultiUnit(int index) => index >= 0 && index < _targets.Count ? _targets[index].Live() : null;
 
-    private static bool IsMeant(Unit other) => other != null && other.isAlive && other is AssembleUnit;
+    private static bool IsMeant(Unit other) => other != null && other.isAlive && !other.specialStateIgnore && other is AssembleUnit;
 }
 
 /// <summary>The middle of the enemy's large ships nearby. Those that sleep cannot be hit yet.</summary>

@@ -64,7 +64,7 @@ public class SkillHuoLiFuGai : SkillGivesBuff
 
         var count = 0;
         foreach (var enemy in UnitManager.GetLargeUnits(BattlePlayerId.Opposite(unit.playerId)))
-            if (count < unitCount && enemy is AssembleUnit && enemy != null && !enemy.isAsleep)
+            if (count < unitCount && enemy is AssembleUnit && enemy != null && !enemy.isAsleep && !enemy.specialStateIgnore)
             {
                 var place = new Vector3(enemy.position.X, line + back * (Behind + Between * count), 0);
                 BulletManager.CreateBullet(bullet, new Vector3(0, -back, 0), place, unit, attackInfo!.Copy(), new BulletTarget(enemy));
