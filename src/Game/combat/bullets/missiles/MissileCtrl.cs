@@ -36,7 +36,8 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
         leftDistance = distance * VaelRandom.Range(1 - rangeSpread, 1 + rangeSpread);
-        pickMask = LayerManager.GetOppMask(playerId, AllUnits);
+        // Flak at a missile has to burst near it.
+        pickMask = LayerManager.GetOppMask(playerId, AllUnits | this.target.unitType);
         destroyed = false;
     }
 
