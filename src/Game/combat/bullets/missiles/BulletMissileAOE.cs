@@ -52,7 +52,7 @@ public class BulletMissileAOEFlameThrow(Bullet bullet) : BulletMissileAOEFlame(b
 
     protected override void Fly(float deltaTime)
     {
-        Move(_curSpeed * deltaTime);
+        Move(_curSpeed, deltaTime);
         _curSpeed = Math.Min(_curSpeed + accelSpeed * deltaTime, speed);
     }
 }
@@ -84,10 +84,10 @@ public class BulletMissileAOEPSAimAndSpeedUp(Bullet bullet) : BulletMissileAOEPS
         if (isLocked && target.alive)
         {
             TurnToTarget(ownRotateSpeed * 2 * deltaTime);
-            Move(speed * deltaTime);
+            Move(speed, deltaTime);
             return;
         }
-        Move(speed / 5 * deltaTime);
+        Move(speed / 5, deltaTime);
         if (target.alive && !destroyed)
             LockOn(ownRotateSpeed * deltaTime);
     }

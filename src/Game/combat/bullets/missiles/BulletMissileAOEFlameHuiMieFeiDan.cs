@@ -32,7 +32,7 @@ public class BulletMissileAOEFlameHuiMieFeiDan(Bullet bullet) : BulletMissileAOE
     {
         if (target.alive)
             TurnToTarget((_ready ? ownRotateSpeed : _slowRotateSpeed) * deltaTime);
-        Move((_ready ? speed : SlowSpeed) * deltaTime);
+        Move(_ready ? speed : SlowSpeed, deltaTime);
     }
 
     protected override void OnLUTUpdate(float lutDeltaTime, float time)

@@ -34,7 +34,7 @@ public class BulletMissileNormalSplit(Bullet bullet) : BulletMissileNormal(bulle
             Arrive();
             return;
         }
-        Move(_curSpeed * deltaTime);
+        Move(_curSpeed, deltaTime);
         _curSpeed = Math.Min(_curSpeed + _ownAccelSpeed * deltaTime, speed);
     }
 

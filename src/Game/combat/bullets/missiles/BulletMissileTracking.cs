@@ -29,7 +29,7 @@ public class BulletMissileNormalLockTracking(Bullet bullet) : BulletMissileNorma
     {
         if (target.alive && !isLocked)
         {
-            Move(speed * 0.33f * deltaTime);
+            Move(speed * 0.33f, deltaTime);
             LockOn(ownRotateSpeed * 2 * deltaTime);
             if (isLocked)
                 ZTAudioPlayer.PlayBattle("MissileLock");
@@ -37,7 +37,7 @@ public class BulletMissileNormalLockTracking(Bullet bullet) : BulletMissileNorma
         }
         if (target.alive)
             TurnToTarget(ownRotateSpeed * deltaTime);
-        Move(speed * deltaTime);
+        Move(speed, deltaTime);
     }
 }
 

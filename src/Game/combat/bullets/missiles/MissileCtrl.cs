@@ -12,7 +12,10 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     protected bool destroyed;
 
     private MissileTail? _tail;
-    private float _toFade, _thrownSpeed;
+    private float _toFade, _thrownSpeed, _pace;
+
+    /// <summary>As it flies now: some are thrown, others gather speed.</summary>
+    public override Vector3 Velocity => up * _pace;
 
     /// <summary>It has looked at its target since its launch.</summary>
     protected bool isLocked { get; private set; }
@@ -21,7 +24,7 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     protected virtual float rangeSpread => 0.05f;
 
     /// <summary>Turns, speeds up and moves.</summary>
-    protected virtual void Fly(float deltaTime) => Move(speed * deltaTime);
+    protected virtual void Fly(float deltaTime) => Move(speed, deltaTime);
 
     /// <summary>The range is spent, or the way to what it will hit.</summary>
     protected abstract void Arrive();
@@ -39,6 +42,7 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
         // Flak at a missile has to burst near it.
         pickMask = LayerManager.GetOppMask(playerId, AllUnits | this.target.unitType);
         destroyed = false;
+        _pace = speed;
     }
 
     public override void OnValid()
@@ -74,8 +78,10 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     /// <summary>Bursts, or shows its hit.</summary>
     protected abstract void OnEnd(Vector3 position, Transform? follow);
 
-    protected void Move(float step)
+    protected void Move(float pace, float deltaTime)
     {
+        _pace = pace;
+        var step = pace * deltaTime;
         position += up * step;
         leftDistance -= step;
         if (leftDistance < 0)
@@ -104,6 +110,6 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     protected void Throw(float deltaTime)
     {
         _thrownSpeed = Math.Min(_thrownSpeed + speed * deltaTime * 0.1f, speed);
-        Move(_thrownSpeed * deltaTime);
+        Move(_thrownSpeed, deltaTime);
     }
 }
