@@ -77,6 +77,17 @@ public abstract class BattleTest : TableTest
         return records.Skip(told).Where(r => r.recordType is BattleRecordType.DamageUnit or BattleRecordType.DamageShield).Sum(r => r.value);
     }
 
+    /// <summary>A skill of the game, as if this part had brought it.</summary>
+    protected static Skill Teach(Unit unit, Part part, string name, int level = 0, int star = 0)
+    {
+        var info = new SkillInfo(part, name, 0, level, star, SkillInfo.Remark_Fix);
+        info.ApplySkillAttr(unit, part);
+        var skill = SkillFactory.CreateAndNew(info, unit, part)!;
+        unit.skillList.AddSpecial(skill);
+        skill.Init();
+        return skill;
+    }
+
     protected static T Give<T>(Unit unit, float duration = 0) where T : Buff, new() =>
         (T)Buff.CreateAndAdd2(unit, null, typeof(T).Name, typeof(T).Name, BuffGetMode.Normal, duration)!;
 

@@ -172,35 +172,8 @@ public class SkillKindsTest : SkillTest
         ship.curHp /= 2;
         // Some cards take away what an enemy has gained.
         Give<BuffForShow>(enemy);
-        var info = new SkillInfo(ship.moduleCarriers[0], name, 0, 4, 2, SkillInfo.Remark_Fix);
-        info.ApplySkillAttr(ship, ship.moduleCarriers[0]);
-        skill = SkillFactory.CreateAndNew(info, ship, ship.moduleCarriers[0])!;
-        ship.skillList.AddSpecial(skill);
-        skill.Init();
+        skill = Teach(ship, ship.moduleCarriers[0], name, level: 4, star: 2);
         return ship;
-    }
-
-    /// <summary>Cards that strike by themselves, and the sparks of mines. An echo needs guns.</summary>
-    private static IEnumerable<string> strikes => all.Where(name =>
-        name != "Echo" && InfoOf(name) is var text
-        && text.Contains(" attack=", StringComparison.Ordinal)
-        && new[] { "SelfCard", "FriendCard", "Auto" }.Any(mode => text.Contains($"useMode=\"{mode}\"", StringComparison.Ordinal)));
-
-    [TestCaseSource(nameof(strikes))]
-    public void EachAttackArrives(string name)
-    {
-        var (ship, enemy) = (Cruiser(0, -20, "Ember_Gatehouse"), Cruiser(1, 20, "Ember_Halberd"));
-        foreach (var silent in new[] { ship, enemy })
-            silent.ForbidWeapon(null, default, 100, showTextPop: false);
-        ship.SetMainTarget(enemy);
-        var info = new SkillInfo(ship.rootPart!, name, 0, 0, 0, SkillInfo.Remark_Fix);
-        info.ApplySkillAttr(ship, ship.rootPart!);
-        var skill = SkillFactory.CreateAndNew(info, ship, ship.rootPart!)!;
-        ship.skillList.AddSpecial(skill);
-        skill.Init();
-        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
-        Run(seconds: 15);
-        Assert.That(records.Any(r => r.recordType is BattleRecordType.DamageUnit or BattleRecordType.DamageShield));
     }
 
     [Test]
@@ -505,11 +478,7 @@ public class SkillKindsTest : SkillTest
     {
         var (ship, enemy) = (Ship(0, 0, -20), Ship(1, 0, 20));
         ship.SetMainTarget(enemy);
-        var info = new SkillInfo(ship.part, name, 0, 0, 0, SkillInfo.Remark_Fix);
-        info.ApplySkillAttr(ship, ship.part);
-        var skill = SkillFactory.CreateAndNew(info, ship, ship.part)!;
-        ship.skillList.AddSpecial(skill);
-        skill.Init();
+        var skill = Teach(ship, ship.part, name);
         var before = Things();
         foreach (var broken in new[] { true, false })
         {

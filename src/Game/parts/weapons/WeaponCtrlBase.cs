@@ -12,8 +12,11 @@ public abstract class WeaponCtrlBase : WeaponCtrl
 
     protected readonly Weapon weapon;
 
-    /// <summary>What to aim at, and what the burst that runs was aimed at.</summary>
-    protected readonly BulletTarget target = new(), curAttackTarget = new();
+    /// <summary>What it aims at. Its sight chooses.</summary>
+    public readonly BulletTarget target = new();
+
+    /// <summary>What the burst that runs was aimed at.</summary>
+    protected readonly BulletTarget curAttackTarget = new();
 
     protected readonly WeaponSight sight;
     protected readonly List<Transform> firePoints = [];
