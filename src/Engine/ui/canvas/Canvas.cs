@@ -66,6 +66,9 @@ public sealed partial class Canvas : EngineComponent, IPointerTargets
         {
             mode = around.mode;
             camera = around.camera;
+
+            // What opens in a window must not lie behind it.
+            order = Math.Max(order, around.order);
         }
     }
 

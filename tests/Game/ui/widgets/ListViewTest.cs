@@ -97,9 +97,12 @@ public class ListViewTest : WidgetTest
         Assert.That((chosen, menu.shown, inner.shown), Is.EqualTo(("last", false, false)));
     }
 
-    [Test]
-    public void AMenuReachesBeyondTheWindowOfAListThatScrolls()
+    [TestCase(0)]
+    [TestCase(9, Description = "the window of testers")]
+    public void AMenuReachesBeyondTheWindowOfAListThatScrolls(int order)
     {
+        manager.GetAbove<Canvas>()!.order = order;
+        manager.sceneObject.Add<Image>();
         var box = Box("Window");
         box.rect!.sizeDelta = new Vector2(400, 300);
         var list = Resources.Load<SceneObject>("GUI/Prefab/ListView")!.Copy(box.transform).Get<ListView>()!;
@@ -109,8 +112,17 @@ public class ListViewTest : WidgetTest
         menu.Get<ListView>()!.CreateTextButton("Last").Init("", "last", true, (_, data) => chosen = $"{data}");
         RunFrames(2);
         Tap(entry.transform);
-        Tap(menu.Get<ListView>()!.items[0].transform);
+        var last = menu.Get<ListView>()!.items[0].transform;
+        Tap(last);
         Assert.That(chosen, Is.EqualTo("last"));
+
+        // What covers the screen afterwards, as the guide does, covers the menu, too.
+        menu.Show();
+        var guide = Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy();
+        guide.Get<Canvas>()!.order = order;
+        guide.Add<Image>();
+        RunFrames(2);
+        Assert.That(PointerTargets.First(last.ToPixel())?.sceneObject, Is.EqualTo(guide));
     }
 
     [Test]
