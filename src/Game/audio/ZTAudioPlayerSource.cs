@@ -86,8 +86,7 @@ public class ZTAudioPlayerSource : EngineComponent
 
     public override void OnDisable()
     {
-        if (loop)
-            _helper.Live()?.Stop();
+        EndLoop();
         _helper = null;
         _timer = 0;
     }
@@ -100,10 +99,15 @@ public class ZTAudioPlayerSource : EngineComponent
 
     private void PlayPooled()
     {
-        // Two at once, and nobody could end the first one any more.
-        if (loop)
-            _helper.Live()?.Stop();
+        EndLoop();
         _helper = audioClip != null ? ZTAudioPlayer.PlayBattle(audioClip, loop, volumeScale) : ZTAudioPlayer.PlayBattle(audioName, loop, volumeScale);
+    }
+
+    /// <summary>Nobody could do it later. All other sounds end by themselves.</summary>
+    private void EndLoop()
+    {
+        if (_helper != null && _helper.source.loops)
+            _helper.Stop();
     }
 
     private void _Init()

@@ -185,6 +185,7 @@ public class ZTAudioPlayerTest : EngineTest
         sound.Play();
         Run(seconds: delay + 0.1f);
         Assert.That(sound.isPlaying, Is.True);
+        sound.loop = false;
         sound.Play();
         Run(seconds: delay + 0.1f);
         sound.Stop();
