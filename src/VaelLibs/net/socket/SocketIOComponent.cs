@@ -159,7 +159,7 @@ public class SocketIOComponent : EngineComponent
         Tell(ack.action, answer);
     }
 
-    /// <summary>A listener that fails keeps the news from nobody else, and a line that ends from ending.</summary>
+    /// <summary>A listener that fails neither keeps the news from the others nor a line from ending.</summary>
     private void Tell<T>(Action<T>? listeners, T news)
     {
         foreach (var tell in Delegate.EnumerateInvocationList(listeners))
