@@ -70,8 +70,8 @@ internal sealed class PartRecord
     public JsonNode ToJson()
     {
         var json = new JsonNode { ["n"] = n, ["q"] = q, ["i"] = i, ["l"] = l, ["s"] = s, ["p"] = i / 10 };
-        for (var affix = 0; affix < a.Length / 4; affix++)
-            json[$"a{affix + 1}"] = a.Substring(affix * 4, 4);
+        for (var affix = 0; affix < a.Length / InfoAffix.IdLength; affix++)
+            json[$"a{affix + 1}"] = a.Substring(affix * InfoAffix.IdLength, InfoAffix.IdLength);
         return json;
     }
 }

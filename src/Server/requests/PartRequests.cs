@@ -65,7 +65,7 @@ internal static class PartRequests
         var isUp = request.body.IsTrue("isUp");
         Request.Need(isUp == PartRecast.CanBeUp(part), RspCode.GameError_NotQualified);
 
-        string[] ids = [.. record.Word("affix").Chunk(4).Select(id => new string(id))];
+        string[] ids = [.. record.Word("affix").Chunk(InfoAffix.IdLength).Select(id => new string(id))];
         Request.Need(ids.Length > 0 && ids.All(id => InfoAffix.Check(id, part)), RspCode.GameError_NotQualified);
         InfoAffix[] affixes = [.. ids.Select(id => InfoAffix.Get(id)!)];
         Request.Need(affixes.DistinctBy(affix => affix.nameKind).Count() == affixes.Length && new PartRecast(part, isUp).CouldDraw(affixes),

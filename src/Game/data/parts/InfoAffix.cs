@@ -1,6 +1,8 @@
 /// <summary>A bonus that parts can be found with: one or two characteristics, or a skill. All stand in the table Data/Info/affix.csv.</summary>
 public partial class InfoAffix
 {
+    public const int IdLength = 4;
+
     private static Dictionary<string, InfoAffix> _byId = [];
     private static InfoAffix[] _byLevel = [];
     private static Dictionary<string, InfoAffix[]> _byPackage = [];
@@ -24,7 +26,7 @@ public partial class InfoAffix
         Skill,
     }
 
-    /// <summary>Four letters or digits.</summary>
+    /// <summary>Four letters or digits: parts keep theirs in one text.</summary>
     public string id = "";
 
     [HasText("Affix")] public string name = "";

@@ -5,8 +5,6 @@ public class InfoPartData
 {
     public const int AFFIX_MAX_COUNT = 8;
 
-    private const int AffixIdLength = 4;
-
     [XmlAttribute, RefersTo(typeof(InfoAffix))] public string? a1, a2, a3, a4, a5, a6, a7, a8;
 
     [XmlIgnore] public string name = "";
@@ -42,7 +40,7 @@ public class InfoPartData
         level = VaelStrReader.ReadInt(fields[3]);
         star = VaelStrReader.ReadInt(fields[4]);
         potential = VaelStrReader.ReadInt(fields[5]);
-        SetAffixes(fields[6].Chunk(AffixIdLength).Where(id => id.Length == AffixIdLength).Select(id => new string(id)));
+        SetAffixes(fields[6].Chunk(InfoAffix.IdLength).Where(id => id.Length == InfoAffix.IdLength).Select(id => new string(id)));
     }
 
     public InfoPartData(DataPart part)

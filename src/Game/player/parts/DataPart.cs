@@ -11,8 +11,6 @@ public partial class DataPart : OwnedThing
     public const string dirPartWarehouse = "PartWarehouse";
     public const string filePostFix = "p";
 
-    private const int AffixIdLength = 4;
-
     public List<string> affixIds = [];
 
     /// <summary>The unit that carries it; 0 for none.</summary>
@@ -181,7 +179,7 @@ public partial class DataPart : OwnedThing
     }
 
     private static List<string> Affixes(string text) =>
-        [.. Enumerable.Range(0, text.Length / AffixIdLength).Select(i => text.Substring(i * AffixIdLength, AffixIdLength))];
+        [.. Enumerable.Range(0, text.Length / InfoAffix.IdLength).Select(i => text.Substring(i * InfoAffix.IdLength, InfoAffix.IdLength))];
 
     private void Become(List<string> affixes, bool isUp)
     {

@@ -24,9 +24,11 @@ public class InfoAffixTest : TableTest
             0,AAA2,1,Calm_02,P,2,5,10,S,Overdrive,3,,,,,{Rest}
             1,AAA3,1,Dense1,Q,6,5,10,C,ShieldHpAdd,8,,,,,{Rest}
             1,AAA4,1,Dense1,Q,1,5,10,X,ShieldHpAdd,8,,,,,{Rest}
+            1,AAA,1,Dense1,Q,1,5,10,C,ShieldHpAdd,8,,,,,{Rest}
             """);
         ExpectError("same key");
         ExpectError("quality 6");
+        ExpectError("the id \"AAA\" has not 4 letters or digits");
         Assert.That(InfoAffix.GetAll(false).Select(a => (a.id, a.nameKind, a.active)), Is.EqualTo(new[] { ("AAA1", "Dense", true), ("AAA2", "Calm", false) }));
         Assert.That(InfoAffix.GetAffixShowGroup("Group").Single().id, Is.EqualTo("AAA1"), "only those that are still given");
         Assert.That((InfoAffix.countPre[1], InfoAffix.countTotalPre, InfoAffix.countTotalPost), Is.EqualTo((2, 2, 1)), "that of the repeated id, too");
