@@ -21,6 +21,8 @@ public class OneMistakeTest : TableTest
             () => DefineEffectStyle.Init() ? new[] { "*", "Small", "Blast" }.Count(name => DefineEffectStyle.Get("Hit", name, "") is not null) : -1),
         ("Define/Personality.json", "\"name\": \"Calm\"", "\"name\": 5",
             () => InfoPersonality.Init() ? new[] { "Normal", "Calm", "Bold" }.Count(name => InfoPersonality.Get(name) is not null) : -1),
+        ("Define/Personality.json", "\"cardPlayer-handCardsCount\": 5", "\"cardPlayer-handCardsCount\": \"5\"",
+            () => InfoPersonality.Init() ? new[] { "Normal", "Lord" }.Count(name => InfoPersonality.Get(name) is not null) : -1),
         ("Define/IncidentList.json", "\"triggerCD\": \"600\"", "\"triggerCD\": \"soon\"", () =>
         {
             InfoIncidentList.Init();
