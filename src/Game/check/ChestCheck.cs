@@ -13,6 +13,9 @@ internal static class ChestCheck
            let level = Enumerable.Range(1, ConfigCommon._.PlayerBaseMaxLevel).FirstOrDefault(level => !Array.Exists(chest.record.items, item => item.IsOpenAt(level)))
            where level > 0
            select chest.Wrong($"has no <Item> for level {level}: players could not open it"),
+        .. from chest in values.Of<ConfigChest>(nameof(ConfigChest.name))
+           where chest.record.items.Length > 1 && Array.TrueForAll(chest.record.items, item => item.prob == 0)
+           select chest.Wrong("gives no <Item> a prob: players could not open it"),
         .. from item in values.Of<ConfigChestItem>(nameof(ConfigChestItem.type))
            where item is { text: "Part", record.pool: null }
            let missing = WithoutParts(item.record)

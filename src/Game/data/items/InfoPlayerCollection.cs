@@ -12,7 +12,7 @@ public partial class InfoPlayerCollection : WildcardInfo<InfoPlayerCollection>
     [XmlAttribute, HasForm("^Resolve$", "Resolve")] public string? usage;
 
     /// <summary>The item for which it can be taken apart.</summary>
-    [XmlAttribute, RefersTo(typeof(InfoPlayerItem))] public string? usageParam;
+    [XmlAttribute, RefersTo(typeof(InfoPlayerItem)), IsNeeded(when = nameof(usage), value = "Resolve")] public string? usageParam;
 
     [XmlAttribute, IsInScript("login/Login", "stores")] public string storage = "";
     [XmlAttribute] public string category = "", frameIcon = "", icon = "", refActivityName = "";
