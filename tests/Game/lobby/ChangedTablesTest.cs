@@ -189,11 +189,7 @@ public class ChangedTablesTest : PageTest
     {
         Change("Define/Forge/Traits.xml", old, changed);
         Begin();
-        var gun = new DataPart(new JsonNode
-        {
-            ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000",
-        });
-        ZTWorldData.parts.AddInList(gun);
+        var gun = OwnGun();
         var workshop = Resources.Load<SceneObject>("GUI/Page/Workshop")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).Get<WorkshopPage>()!;
         workshop.Show("", gun.id);
         if (!isShown)
@@ -207,16 +203,26 @@ public class ChangedTablesTest : PageTest
         Change("Info/affix.csv", "1,KEE2,", "0,KEE2,");
         Assert.That(InfoAffix.Init());
         Begin();
-        var gun = new DataPart(new JsonNode
-        {
-            ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000",
-        });
-        ZTWorldData.parts.AddInList(gun);
+        var gun = OwnGun();
         var workshop = Resources.Load<SceneObject>("GUI/Page/Workshop")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).Get<WorkshopPage>()!;
         workshop.Show("", gun.id);
         var cell = Resources.Load<SceneObject>("GUI/Prefab/PartGridCell")!.Copy().GetBelow<PartViewTipsPanel>(inactive: true)!;
         cell.Show(gun);
         Assert.That((workshop.oldTraits.childCount, cell.imageAffixNormal.Count(mark => mark.sceneObject.isActive)), Is.EqualTo((1, 1)));
+    }
+
+    [Test]
+    public void ATraitMayLackItsSignAndItsCardMayBeGone()
+    {
+        Change("Info/affix.csv", "C,WeaponAttackAddPercent,8,Self,,,,,,,,,,,Y,Y,,,,,,,,Common,,Attack", "S,Gone,1,Self,,,,,,,,,,,Y,Y,,,,,,,,Common,,");
+        Assert.That(InfoAffix.Init());
+        Begin();
+        var workshop = Resources.Load<SceneObject>("GUI/Page/Workshop")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).Get<WorkshopPage>()!;
+        workshop.Show("", OwnGun().id);
+        ExpectError("Get skill info fail: Gone");
+        ExpectErrors();
+        Assert.That(workshop.oldTraits.sceneObject.GetAllBelow<PartAffixPanel>().Select(trait => (trait.textSkillInfo.text, trait.imageCategoryIcon!.enabled)),
+            Is.EqualTo([("", true), ("Unknown card", false)]));
     }
 
     [Test]
@@ -886,6 +892,16 @@ public class ChangedTablesTest : PageTest
     {
         VaelLuaClient.instance.lua!.Run("StartCoroutine(function() offer = Battle.PayFuel(Missions.Of(Missions.Next())) end)", "test");
         Settle();
+    }
+
+    private static DataPart OwnGun()
+    {
+        var gun = new DataPart(new JsonNode
+        {
+            ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000",
+        });
+        ZTWorldData.parts.AddInList(gun);
+        return gun;
     }
 
     private static void Change(string table, string old, string changed)

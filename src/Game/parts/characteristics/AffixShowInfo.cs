@@ -2,6 +2,8 @@
 public class AffixShowInfo
 {
     private readonly List<Characteristic> _chars = [];
+
+    /// <summary>Null for a card that no table knows.</summary>
     private readonly SkillInfo? _skill;
 
     /// <summary>Stands in for the part: of level 1, without stars.</summary>
@@ -14,8 +16,9 @@ public class AffixShowInfo
         affix = infoAffix;
         if (affix.isSkill)
         {
-            _skill = MakeSkill();
-            _skill.Release();
+            var skill = MakeSkill();
+            skill.Release();
+            _skill = skill.infoSkill is null ? null : skill;
         }
         else if (affix.charType1 == CharType.None)
             VaelLog.Error("AffixShowInfo: infoAffix.name give a none-char");
@@ -34,8 +37,8 @@ public class AffixShowInfo
 
     public string GetInfoText(bool hasAffixName)
     {
-        if (_skill is not null)
-            return _skill.GetNameText();
+        if (affix.isSkill)
+            return _skill?.GetNameText() ?? VaelLocalization.GetCore("Skill", "UnknownSkillName");
         var blocks = new List<CharInfoBlock>();
         CharInfoBlock.Create(blocks, _chars, _nobody, null);
         return blocks.Count > 0 ? blocks[0].GetAllText(hasAffixName, isHero: false, "") : "";
