@@ -226,6 +226,24 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
+    public void ACrewMayForgetForAnything()
+    {
+        Change("Config/Price.xml", "<CustomUnitStatPointResetCost clazz=\"Account\" type=\"Bill\" amount=\"50\"", "<CustomUnitStatPointResetCost clazz=\"PlayerItem\" name=\"MaterialMetal\" amount=\"3\"");
+        Assert.That(ConfigPrice.Init());
+        Begin();
+        ChangeOnServer(("scPlayerStates", """[{"id": 14, "i": 0, "s": "{\"1\": \"1,0,0,0,0,0\"}"}]"""));
+        LogIn();
+        var metal = ZTWorldData.items["MaterialMetal"];
+        var crew = CrewWindow.Open(ZT2GenericSourceList.own!.GetCustomUnit(1)!).Get<CrewWindow>()!;
+        Run(seconds: 0.5f);
+        Press(crew.buttonReset.transform);
+        Assert.That(SceneObject.FindOne<VaelMessageBox>()!.textMessage!.text, Does.EndWith("for 3 metal?"));
+        Answer("Yes");
+        Settle();
+        Assert.That((crew.buttonReset.interactable, ZTWorldData.items["MaterialMetal"]), Is.EqualTo((false, metal - 3)));
+    }
+
+    [Test]
     public void AHangarMayHoldTwoKindsOfCraft()
     {
         Change("Define/Part/MC_SwiftBay.xml", "<FixSkillList>", """<UnitCreate unitName="Wren" unitCount="2" positionType="Side" /> <FixSkillList> <Skill name="LaunchEscorts" />""");

@@ -75,7 +75,8 @@ public class CrewWindow : EngineComponent
             return;
         }
 
-        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.FormatUIType("Crew", "AskReset", price.amount))
+        var words = $"{AttributeValueFmt.Int(price.amount)} {price.nameText.ToLowerInvariant()}";
+        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.FormatUIType("Crew", "AskReset", words))
             .ShowYes("Yes").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ => Change(new int[CrewPoints.Kinds], price));
     }
 
