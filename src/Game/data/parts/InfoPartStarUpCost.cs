@@ -48,7 +48,7 @@ public class InfoPartStarUpCost
 public class InfoPartStarUpCostItem
 {
     /// <summary>A part; or "__Bind__" for the part itself, "__BindMapping__" for its counterpart, "__BindMapping#Usage__" for that of one use.</summary>
-    [XmlAttribute] public string name = "";
+    [XmlAttribute, IsNeeded] public string name = "";
 
     [XmlAttribute] public int quality = -1;
     [XmlAttribute] public int starRequire = -1;

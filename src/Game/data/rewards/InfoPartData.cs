@@ -66,7 +66,7 @@ public class InfoPartData
     }
 
     // The short names of files and messages.
-    [XmlAttribute, RefersTo(typeof(PartDefine))] public string n { get => name; set => name = value; }
+    [XmlAttribute, RefersTo(typeof(PartDefine)), IsNeeded] public string n { get => name; set => name = value; }
     [XmlAttribute] public int q { get => quality; set => quality = value; }
     [XmlAttribute] public int i { get => ilvl; set => ilvl = value; }
     [XmlAttribute] public int l { get => level; set => level = value; }
