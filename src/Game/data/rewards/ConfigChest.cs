@@ -89,7 +89,7 @@ public class ConfigGoodLuckOpenChest
     [XmlAttribute] public float cdHourMin = 12, cdHourMax = 14;
 
     /// <summary>Where the points of a player are kept. Only the server sets it.</summary>
-    [XmlAttribute, RefersTo(typeof(InfoPlayerState))] public string playerState = "";
+    [XmlAttribute, RefersTo(typeof(InfoPlayerState)), IsNeeded] public string playerState = "";
 
     /// <summary>That the next chest is a better one, in percent.</summary>
     public float GetChance(int points) => points < point ? 0 : Math.Min(100, prob + step * (points - point));

@@ -33,8 +33,9 @@ end
 -- How likely the next one is a better one; empty as long as it never is.
 function ChestOpen.Luck(name)
     local chest = ConfigChestList.Get(name)
-    local luck = ConfigChestList.GetGoodLuck(chest.goodLuckUse)
-    local chance = luck and luck:GetChance(ZTWorldData.scStates:GetInt(luck.playerState)) or 0
+    local luck = ConfigChestList.Get(chest.goodLuckChest) and ConfigChestList.GetGoodLuck(chest.goodLuckUse)
+    local points = luck and ZTWorldData.scStates:Get(luck.playerState, false)
+    local chance = points and luck:GetChance(points.valueInt) or 0
     if chance <= 0 then return "" end
     local better = VaelLocalization.GetCore("PlayerItem", chest.goodLuckChest):lower()
     return VaelLocalization.FormatUI("Shop", "Luck", better, math.floor(chance + 0.5))
