@@ -104,5 +104,5 @@ public class ConfigPlayerCollectionRandomSubclass
 public class ConfigPlayerCollectionRandomItem
 {
     [XmlAttribute] public float weight { get; set; }
-    [XmlAttribute, RefersTo(typeof(InfoPlayerCollection))] public string name { get; set; } = "";
+    [XmlAttribute, RefersTo(typeof(InfoPlayerCollection)), IsNeeded] public string name { get; set; } = "";
 }

@@ -7,7 +7,7 @@ public class AmountChange : IAmountChange
     [XmlIgnore] public bool isInstance;
 
     [XmlAttribute] public AmountClazz clazz { get; set; }
-    [XmlAttribute, Goods] public string name { get; set; } = "";
+    [XmlAttribute, Goods, IsNeeded(when = nameof(clazz), value = AmountClazz.Account)] public string name { get; set; } = "";
     [XmlAttribute, AtLeast(0), AtLeast(1, when = nameof(InfoShopProduct.isPaidInGame))] public int amount { get; set; }
 
     /// <summary>Another name for <see cref="name"/>.</summary>

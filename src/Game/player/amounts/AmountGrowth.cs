@@ -8,7 +8,7 @@ public class AmountGrowth
     private readonly AmountChange _fast = AmountChange.Create(default, "", 0);
 
     [XmlAttribute] public AmountClazz clazz { get; set; }
-    [XmlAttribute, Goods] public string name { get; set; } = "";
+    [XmlAttribute, Goods, IsNeeded(when = nameof(clazz), value = AmountClazz.Account)] public string name { get; set; } = "";
     [XmlAttribute] public float basic { get; set; }
     [XmlAttribute] public float addition { get; set; }
     [XmlAttribute] public float addition2 { get; set; }
