@@ -7,7 +7,11 @@ public class PartSetCountChar
     [XmlAttribute] public float value;
     [XmlAttribute] public string target = "";
     [XmlAttribute] public int count;
-    [XmlAttribute] public CharScope scope;
+
+    [XmlAttribute, HasNoEffect("a set gives to its own parts (Self) or to all aboard (Global)", when = nameof(isForNobody))]
+    public CharScope scope;
+
+    public bool isForNobody => scope is not (CharScope.Self or CharScope.Global);
 
     public string text => CharTypeValueHelper.GetText(name, value);
 }
