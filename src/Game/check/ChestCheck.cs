@@ -10,12 +10,9 @@ internal static class ChestCheck
            where !RewardFactory.IsChestType(type, out _, out _)
            select new Mistake(value.file, value.line, $"type=\"{type}\" is nothing that a chest can hold{Suggestion.For(type, RewardFactory.chestTypes)}"),
         .. from chest in values.Of<ConfigChest>(nameof(ConfigChest.name))
-           let level = Enumerable.Range(1, ConfigCommon._.PlayerBaseMaxLevel).FirstOrDefault(level => !Array.Exists(chest.record.items, item => item.IsOpenAt(level)))
-           where level > 0
-           select chest.Wrong($"has no <Item> for level {level}: players could not open it"),
-        .. from chest in values.Of<ConfigChest>(nameof(ConfigChest.name))
-           where chest.record.items.Length > 1 && Array.TrueForAll(chest.record.items, item => item.prob == 0)
-           select chest.Wrong("gives no <Item> a prob: players could not open it"),
+           let missing = Enumerable.Range(1, ConfigCommon._.PlayerBaseMaxLevel).Select(level => WithoutDraw(chest.record, level)).FirstOrDefault(problem => problem != "")
+           where missing is not null
+           select chest.Wrong($"{missing}: players could not open it"),
         .. from item in values.Of<ConfigChestItem>(nameof(ConfigChestItem.type))
            where item is { text: "Part", record.pool: null }
            let missing = WithoutParts(item.record)
@@ -33,6 +30,15 @@ internal static class ChestCheck
            where !ConfigPartRandom.HasQuality(kind.record.qualityRequire)
            select kind.Wrong(_mustBeDrawn),
     ];
+
+    /// <summary>What is there alone comes without a chance, too.</summary>
+    private static string WithoutDraw(ConfigChest chest, int level)
+    {
+        var open = Array.FindAll(chest.items, item => item.IsOpenAt(level));
+        return open.Length == 0 ? $"has no <Item> for level {level}"
+            : open.Length > 1 && Array.TrueForAll(open, item => item.prob == 0) ? $"has no <Item> with a prob for level {level}"
+            : "";
+    }
 
     /// <summary>Parts come one by one, and relics as many as their own table says. So do blueprints where the chest leaves it open.</summary>
     private static string WithoutAmount(ConfigChestItem item)
