@@ -10,12 +10,15 @@ public class StrikeTest : MindTest
 
     private static readonly Target[] _targets =
     [
-        new("a small craft", "Swift"), new("a large ship", "Ember_Halberd"), new("a fortress", "Ember_Citadel"),
-        new("a rock", "Ore", BattlePlayerId.PlayerId_EnvOther),
-        new("a missile", "Torpedo", isMissile: true), new("a missile that gathers speed", "Lob", isMissile: true),
+        new("a small craft", "Swift", "WeaponLight"),
+        new("a large ship", "Ember_Halberd", "WeaponHeavy"), new("a fortress", "Ember_Citadel", "WeaponHeavy"),
+        new("a rock", "Ore", "WeaponMine", BattlePlayerId.PlayerId_EnvOther),
+        new("a missile", "Torpedo", "WeaponLightNormal", isMissile: true),
+        new("a missile that gathers speed", "Lob", "WeaponLightNormal", isMissile: true),
     ];
 
-    private sealed record Target(string kind, string design, int side = 1, bool isMissile = false);
+    /// <param name="hunters">Guns whose class begins so are made for it, and have to choose it.</param>
+    private sealed record Target(string kind, string design, string hunters, int side = 1, bool isMissile = false);
 
     private static IEnumerable<string> guns => Having("Define/Part", "type=\"Weapon\"");
     private static IEnumerable<string> armed => Having("Define/SimpleUnit", "<Weapon ");
@@ -86,7 +89,7 @@ public class StrikeTest : MindTest
         enemy.hp = enemy.curHp = 10_000_000;
         enemy.ForbidWeapon(null, default, 1000, showTextPop: false);
 
-        var (isChosen, told) = (false, records.Count);
+        var (isChosen, told) = (Having("Define/Part", $"class=\"{target.hunters}").Contains(name), records.Count);
         for (var frame = 0; frame < (isChosen ? TimeToStrike : TimeToChoose) * pace; frame++)
         {
             if (target.isMissile && frame % (2 * pace) == 0)
@@ -99,7 +102,7 @@ public class StrikeTest : MindTest
                     return true;
         }
 
-        Assert.That(isChosen, Is.False, $"{name} at {pace} pictures a second: {Shots(unit)} shots at {target.kind}, none struck");
+        Assert.That(isChosen, Is.False, $"{name} at {pace} pictures a second never strikes {target.kind}");
         return false;
     }
 
@@ -113,10 +116,6 @@ public class StrikeTest : MindTest
         Skill card => card.unit.mainTarget != null && card.CanCast() && card.defaultTargetFinder!.AutoFind("") && card.Cast(),
         _ => false,
     };
-
-    /// <summary>Those that fly: a beam has none.</summary>
-    private static int Shots(Unit unit) =>
-        BulletManager.instance!.GetAllBelow<Bullet>(inactive: true).Where(shot => shot.fromUnit == unit).Sum(shot => shot.launch);
 
     /// <summary>What two hurt ships have left, with the card or without it.</summary>
     private int LeftAfterABlow(string name, int pace, bool isCast)

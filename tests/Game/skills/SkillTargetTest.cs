@@ -13,6 +13,8 @@ public class SkillTargetTest : SkillTest
     [TestCase("SkillTargetSelfHpRecover", 0, "")]
     public void Finds(string finder, float castDistance, string found)
     {
+        // Came first of all, but nothing can hit it now.
+        Ship(1, 0, 40).SetSpecialStateIgnore("Test", true);
         var ships = new Dictionary<string, Unit>
         {
             ["self"] = Ship(0, 0, 0), ["far"] = Ship(1, 0, 60), ["near"] = Ship(1, 0, 30), ["behind"] = Ship(1, 0, -20), ["side"] = Ship(1, 60, 0),
