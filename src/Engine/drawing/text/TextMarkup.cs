@@ -27,6 +27,7 @@ public struct Letter
 
     public readonly bool isSpace
     {
+        // Each letter of a text that changes is asked three times.
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get => code is ' ' or '\t' or '\n' or '\r' or 0x3000 or 0xa0;
     }
