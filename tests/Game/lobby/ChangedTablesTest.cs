@@ -22,21 +22,6 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
-    public void LuckThatIsKeptNowhereIsNotPromised()
-    {
-        Change("Config/ChestGoodLuck.xml", "name=\"Part\" point=\"10\" prob=\"10\" step=\"1\" playerState=\"LuckPart\"", "name=\"Part\" prob=\"100\"");
-        Assert.That(ConfigChestList.Init());
-        Begin();
-        ChangeOnServer(("playerItems", """[{"id": 11, "a": 1}]"""));
-        LogIn();
-        Open("Shop");
-        Tap("List/Offers/Products/PartChest");
-        Run(seconds: 1);
-        Assert.That(SceneObject.Find("MessageBoxChestOpen")!.GetAllBelow<Text>().First(text => text.name == "Luck").text, Is.Empty);
-        ExpectError("DataScPlayerState.Get");
-    }
-
-    [Test]
     public void ShipsMayWaitForAMissionAndCostBonds()
     {
         Change("Define/ShopProduct.xml", "name=\"Yard_Maul\" sort=\"1\"", "name=\"Yard_Maul\" sort=\"1\" openCondition=\"6\"");

@@ -34,8 +34,7 @@ end
 function ChestOpen.Luck(name)
     local chest = ConfigChestList.Get(name)
     local luck = ConfigChestList.Get(chest.goodLuckChest) and ConfigChestList.GetGoodLuck(chest.goodLuckUse)
-    local points = luck and ZTWorldData.scStates:Get(luck.playerState, false)
-    local chance = points and luck:GetChance(points.valueInt) or 0
+    local chance = luck and luck:GetChance(ZTWorldData.scStates:GetInt(luck.playerState)) or 0
     if chance <= 0 then return "" end
     local better = VaelLocalization.GetCore("PlayerItem", chest.goodLuckChest):lower()
     return VaelLocalization.FormatUI("Shop", "Luck", better, math.floor(chance + 0.5))
