@@ -212,20 +212,6 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
-    public void ATraitMayLackItsSignAndItsCardMayBeGone()
-    {
-        Change("Info/affix.csv", "C,WeaponAttackAddPercent,8,Self,,,,,,,,,,,Y,Y,,,,,,,,Common,,Attack", "S,Gone,1,Self,,,,,,,,,,,Y,Y,,,,,,,,Common,,");
-        Assert.That(InfoAffix.Init());
-        Begin();
-        var workshop = Resources.Load<SceneObject>("GUI/Page/Workshop")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform).Get<WorkshopPage>()!;
-        workshop.Show("", OwnGun().id);
-        ExpectError("Get skill info fail: Gone");
-        ExpectErrors();
-        Assert.That(workshop.oldTraits.sceneObject.GetAllBelow<PartAffixPanel>().Select(trait => (trait.textSkillInfo.text, trait.imageCategoryIcon!.enabled)),
-            Is.EqualTo([("", true), ("Unknown card", false)]));
-    }
-
-    [Test]
     public void ACrewMayForgetForAnything()
     {
         Change("Config/Price.xml", "<CustomUnitStatPointResetCost clazz=\"Account\" type=\"Bill\" amount=\"50\"", "<CustomUnitStatPointResetCost clazz=\"PlayerItem\" name=\"MaterialMetal\" amount=\"3\"");

@@ -58,7 +58,7 @@ public partial class InfoAffix
     public string package = "";
 
     public string[] showGroups = [];
-    [HasAsset(typeof(Sprite), "GUI/CommonIcon/AffixCategoryIcon")] public string positionCategory = "";
+    [HasAsset(typeof(Sprite), "GUI/CommonIcon/AffixCategoryIcon"), IsNeeded] public string positionCategory = "";
     public string version = "";
 
     public bool isPreAffix => cate == Category.Pre;

@@ -2,8 +2,6 @@
 public class AffixShowInfo
 {
     private readonly List<Characteristic> _chars = [];
-
-    /// <summary>Null for a card that no table knows.</summary>
     private readonly SkillInfo? _skill;
 
     /// <summary>Stands in for the part: of level 1, without stars.</summary>
@@ -16,9 +14,8 @@ public class AffixShowInfo
         affix = infoAffix;
         if (affix.isSkill)
         {
-            var skill = MakeSkill();
-            skill.Release();
-            _skill = skill.infoSkill is null ? null : skill;
+            _skill = MakeSkill();
+            _skill.Release();
         }
         else if (affix.charType1 == CharType.None)
             VaelLog.Error("AffixShowInfo: infoAffix.name give a none-char");
@@ -37,8 +34,8 @@ public class AffixShowInfo
 
     public string GetInfoText(bool hasAffixName)
     {
-        if (affix.isSkill)
-            return _skill?.GetNameText() ?? VaelLocalization.GetCore("Skill", "UnknownSkillName");
+        if (_skill is not null)
+            return _skill.GetNameText();
         var blocks = new List<CharInfoBlock>();
         CharInfoBlock.Create(blocks, _chars, _nobody, null);
         return blocks.Count > 0 ? blocks[0].GetAllText(hasAffixName, isHero: false, "") : "";

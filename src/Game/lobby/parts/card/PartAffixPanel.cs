@@ -64,12 +64,7 @@ public class PartAffixPanel : EngineComponent, IPartBlockRow
         _affix = affix is null ? null : new AffixShowInfo(affix);
         imageBg1.color = affix is null ? _ownColor : ConstCommon.affixQualityColors[affix.quality].WithAlpha(_ownColor.a);
         textAffixName.text = _affix?.GetAffixNameText() ?? "";
-        if (imageCategoryIcon.Live() is { } sign)
-        {
-            sign.sprite = _affix?.GetCategoryIcon();
-            sign.enabled = sign.sprite != null;
-        }
-
+        imageCategoryIcon.Live()?.sprite = _affix?.GetCategoryIcon();
         panelSkill.isActive = isSkill;
         panelChar.isActive = !isSkill;
         imageSkillIcon.Live()?.sprite = _affix?.GetSkillIcon();
