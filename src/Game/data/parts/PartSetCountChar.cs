@@ -7,11 +7,7 @@ public class PartSetCountChar
     [XmlAttribute] public float value;
     [XmlAttribute] public string target = "";
     [XmlAttribute] public int count;
-
-    [XmlAttribute, HasNoEffect("a set gives to its own parts (Self) or to all aboard (Global)", when = nameof(isForNobody))]
-    public CharScope scope;
-
-    public bool isForNobody => scope is not (CharScope.Self or CharScope.Global);
+    [XmlAttribute] public CharScope scope;
 
     public string text => CharTypeValueHelper.GetText(name, value);
 }
