@@ -7,14 +7,11 @@ public class AmountChange : IAmountChange
     [XmlIgnore] public bool isInstance;
 
     [XmlAttribute] public AmountClazz clazz { get; set; }
-    [XmlAttribute, Goods, IsNeeded(when = nameof(needsCurrency))] public string name { get; set; } = "";
+    [XmlAttribute, Goods, IsNeeded(when = nameof(clazz), value = AmountClazz.Account)] public string name { get; set; } = "";
     [XmlAttribute, AtLeast(0), AtLeast(1, when = nameof(InfoShopProduct.isPaidInGame))] public int amount { get; set; }
 
     /// <summary>Another name for <see cref="name"/>.</summary>
     [XmlAttribute, Goods] public string type { get => name; set => name = value; }
-
-    /// <summary>What is free needs none.</summary>
-    public bool needsCurrency => clazz == AmountClazz.Account && amount > 0;
 
     public int balance => AmountClazzHelper.GetBalance(clazz, name);
     public string balanceNoEnoughMsg => isForShow ? "" : kind.TooFew(name);
