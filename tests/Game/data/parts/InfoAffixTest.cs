@@ -28,7 +28,7 @@ public class InfoAffixTest : TableTest
             """);
         ExpectError("same key");
         ExpectError("quality 6");
-        ExpectError("the id \"AAA\" has not 4 letters or digits");
+        ExpectError("the id \"AAA\" must have 4 letters or digits");
         Assert.That(InfoAffix.GetAll(false).Select(a => (a.id, a.nameKind, a.active)), Is.EqualTo(new[] { ("AAA1", "Dense", true), ("AAA2", "Calm", false) }));
         Assert.That(InfoAffix.GetAffixShowGroup("Group").Single().id, Is.EqualTo("AAA1"), "only those that are still given");
         Assert.That((InfoAffix.countPre[1], InfoAffix.countTotalPre, InfoAffix.countTotalPost), Is.EqualTo((2, 2, 1)), "that of the repeated id, too");
