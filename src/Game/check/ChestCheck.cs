@@ -10,9 +10,9 @@ internal static class ChestCheck
            where !RewardFactory.IsChestType(type, out _, out _)
            select new Mistake(value.file, value.line, $"type=\"{type}\" is nothing that a chest can hold{Suggestion.For(type, RewardFactory.chestTypes)}"),
         .. from chest in values.Of<ConfigChest>(nameof(ConfigChest.name))
-           let missing = Enumerable.Range(1, ConfigCommon._.PlayerBaseMaxLevel).Select(level => WithoutDraw(chest.record, level)).FirstOrDefault(problem => problem != "")
-           where missing is not null
-           select chest.Wrong($"{missing}: players could not open it"),
+           let level = Enumerable.Range(1, ConfigCommon._.PlayerBaseMaxLevel).FirstOrDefault(level => !CanOpen(chest.record, level))
+           where level > 0
+           select chest.Wrong($"has no <Item> with a prob for level {level}: players could not open it"),
         .. from item in values.Of<ConfigChestItem>(nameof(ConfigChestItem.type))
            where item is { text: "Part", record.pool: null }
            let missing = WithoutParts(item.record)
@@ -32,12 +32,10 @@ internal static class ChestCheck
     ];
 
     /// <summary>What is there alone comes without a chance, too.</summary>
-    private static string WithoutDraw(ConfigChest chest, int level)
+    private static bool CanOpen(ConfigChest chest, int level)
     {
-        var open = Array.FindAll(chest.items, item => item.IsOpenAt(level));
-        return open.Length == 0 ? $"has no <Item> for level {level}"
-            : open.Length > 1 && Array.TrueForAll(open, item => item.prob == 0) ? $"has no <Item> with a prob for level {level}"
-            : "";
+        var items = Array.FindAll(chest.items, item => item.IsOpenAt(level));
+        return items.Length == 1 || Array.Exists(items, item => item.prob != 0);
     }
 
     /// <summary>Parts come one by one, and relics as many as their own table says. So do blueprints where the chest leaves it open.</summary>
