@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 /// <summary>
 /// Says what must exist for the value of a field, or for the names of records that have a file each: there it stands on their class.
-/// The content check looks, the game itself does not.
+/// The content check looks, the game itself does not: KnownNames at what is written, RecordCheck at what is left out.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class, AllowMultiple = true)]
 public abstract class ReferenceAttribute : Attribute
