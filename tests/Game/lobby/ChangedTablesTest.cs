@@ -385,26 +385,6 @@ public class ChangedTablesTest : PageTest
         Assert.That(ZTWorldData.vars.GetInt("Reinforce.HotMeals"), Is.EqualTo(2));
     }
 
-    /// <summary>It can't be had any more, and ends all the same when another one begins.</summary>
-    [Test]
-    public void HelpThatHasASlipTodayKeepsNobodyFromAnother()
-    {
-        Change("Define/Forge/Stores.xml", "<VarSet name=\"Reinforce.GunDrill\"", "<Reward clazz=\"PlayerItem\" name=\"Gone\" amount=\"1\" /> <VarSet name=\"Reinforce.GunDrill\"");
-        Begin();
-        ChangeOnServer(Won(12),
-            ("playerVars", $$"""[{"id": 1, "n": "Reinforce.GunDrill", "i": 1, "s": "", "t": "{{VaelNetworkTime.time.AddHours(1).ToTimestamp()}}"}]"""));
-        LogIn();
-        Open("Stores");
-        Tap("Rows/WingDrill/Make");
-        Run(seconds: 1);
-        ExpectErrors();
-        Answer("Yes");
-        Run(seconds: 1);
-        Settle();
-        LogIn();
-        Assert.That((ZTWorldData.vars.GetInt("Reinforce.WingDrill"), ZTWorldData.vars.Get("Reinforce.GunDrill")), Is.EqualTo((1, (DataPlayerVar?)null)));
-    }
-
     /// <summary>Only what it brings is a secret.</summary>
     [Test]
     public void ARiddleTellsItsPrice()

@@ -1,22 +1,17 @@
 -- What the workshop can make: the tables in Data/Define/Forge, each with its price.
-Forge = { tables = {}, lists = {}, setQuality = 10 }
-
--- Also formulas with a slip, which can't be made today: what they brought before may still work.
-function Forge.All(kind)
-    if not Forge.tables[kind] then
-        local formulas = VaelResourceManager.instance:LoadXmlData("Data/Define/Forge", kind, InfoForgeFormulaList)
-        Forge.tables[kind] = SortBy(TableOf(formulas, function(formula) return formula.enable end), function(formula) return formula.sort end)
-    end
-    return Forge.tables[kind]
-end
+Forge = { lists = {}, setQuality = 10 }
 
 function Forge.List(kind)
-    Forge.lists[kind] = Forge.lists[kind] or TableOf(Forge.All(kind), Forge.IsWhole)
+    if not Forge.lists[kind] then
+        local formulas = VaelResourceManager.instance:LoadXmlData("Data/Define/Forge", kind, InfoForgeFormulaList)
+        Forge.lists[kind] = SortBy(TableOf(formulas, Forge.IsWhole), function(formula) return formula.sort end)
+    end
     return Forge.lists[kind]
 end
 
 -- Fails where the tables lack something that it costs or gives: such a formula is not offered. Without its price it would be free.
 function Forge.IsWhole(formula)
+    if not formula.enable then return false end
     for _, cost in pairs(formula.consumes) do
         if not ConsumeFactory.Create(cost) then error(formula.name .. " costs what nobody can pay: " .. cost.name) end
     end
@@ -73,7 +68,7 @@ function Forge.Make(formula, costs)
     local offer = Offer.Open("Forge", formula.name, function(body)
         if not Offer.PayAll(body, "Forge", TableOf(costs)) then return false end
         local ended, known = {}, {}
-        for _, other in ipairs(Forge.All("Stores")) do
+        for _, other in ipairs(Forge.List("Stores")) do
             for _, name in pairs(formula:Ends(other)) do
                 if ZTWorldData.vars:Get(name) and not known[name] then ended[#ended + 1] = PlayerVarValueSet.New(name) end
                 known[name] = true
@@ -104,5 +99,5 @@ end
 
 -- Others that end when this one begins.
 function Forge.Rivals(formula)
-    return TableOf(Forge.All("Stores"), function(other) return other ~= formula and #formula:Ends(other) > 0 end)
+    return TableOf(Forge.List("Stores"), function(other) return other ~= formula and #formula:Ends(other) > 0 end)
 end
