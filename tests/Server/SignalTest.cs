@@ -10,7 +10,6 @@ public class SignalTest : GameTest
     {
         InfoIncident.Init();
         InfoGenericEventList.Init();
-        InfoMission.customMissionList.Clear();
     }
 
     [TestCase("LostFreighter", 201, "Help")]
@@ -110,28 +109,6 @@ public class SignalTest : GameTest
     {
         PlayAs(Captain(999).Replace("\"i\": 12", "\"i\": 11").Replace("\"i\": 999, \"s\": \"\"", "\"i\": 999, \"s\": \"Hunt\""));
         Assert.That(Win("Gatehouse", 12), Is.Positive.And.Not.EqualTo(999));
-    }
-
-    [Test]
-    public void WhoeverCallsForABattleThatIsNotThereGivesWay()
-    {
-        PlayAs(Captain(501).Replace("\"i\": 12", "\"i\": 11"));
-        InfoMission.GetMissionList("Signal")!.Clear();
-        Assert.That(Win("Gatehouse", 12), Is.Positive.And.Not.EqualTo(501));
-        ExpectErrors();
-    }
-
-    /// <summary>His answer would not be shown, and as long as the player has the charts nobody else would call.</summary>
-    [TestCase("Gone", RewardClazz.PlayerCollection)]
-    [TestCase("PartGoldenChest", RewardClazz.PlayerRenown, TestName = "{m}(or asks for what nobody can pay)")]
-    public void WhoeverOffersWhatIsNoMoreGivesWay(string gain, RewardClazz price)
-    {
-        PlayAs(Captain(601).Replace("\"i\": 12", "\"i\": 11"));
-        var hunt = InfoIncident.dict["RaiderFlagship"][0].result[0];
-        hunt.rewards[0].name = gain;
-        hunt.consumes[0].clazz = price;
-        Assert.That(Win("Gatehouse", 12), Is.Positive.And.Not.EqualTo(601));
-        ExpectErrors();
     }
 
     [Test]

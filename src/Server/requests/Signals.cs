@@ -49,16 +49,9 @@ internal static class Signals
         request.Tell(level);
     }
 
-    /// <summary>Nobody calls for what the player doesn't have, nor with a battle or a gain that isn't there: he would wait, and keep all others away.</summary>
-    private static bool CanHelp(Request request, InfoIncident caller, int level) =>
-        caller.isCall && (caller.exeMode != IncidentMode.Battle || InfoMission.Get("Signal", caller.missionId) is not null)
-        && caller.result.Any(result => result.rewards.Count > 0 && IsShown(result, level, request.player.holdings)
-            && ConsumeFactory.Create(result.consumes, level, player: request.player.holdings).CheckBalanceOrHasPickable(out _));
-
-    /// <summary>The game leaves out an answer whose price or gain the tables lack.</summary>
-    private static bool IsShown(IncidentResult result, int level, IPlayerHoldings player) =>
-        result.consumes.TrueForAll(cost => ConsumeFactory.Create(cost, level, player: player) is not null)
-        && result.rewards.TrueForAll(reward => RewardFactory.Create(reward, level, 0, player: player) is { isValid: true });
+    /// <summary>Nobody calls for what the player doesn't have: he would wait, and keep all others away.</summary>
+    private static bool CanHelp(Request request, InfoIncident caller, int level) => caller.isCall && caller.result.Any(result => result.rewards.Count > 0
+        && ConsumeFactory.Create(result.consumes, level, player: request.player.holdings).CheckBalanceOrHasPickable(out _));
 
     /// <summary>Takes the price of an answer. A battle is named with it: then the signal waits until that is won.</summary>
     public static RewardList Answer(Request request, string name, out string battle)
