@@ -44,7 +44,7 @@ internal static class Campaign
 
     /// <summary>In a harder battle a chest may be the better one of its kind, with the challenge level as the chance in percent.</summary>
     public static string ChestIn(InfoMissionList.Mission mission, string chest) =>
-        mission.difficulty > 0 && ConfigChestList.Get(chest) is { } plain && GoodsKind.Of(RewardClazz.PlayerItem).IsValid(plain.goodLuckChest)
+        mission.difficulty > 0 && ConfigChestList.Get(chest) is { goodLuckChest: not "" } plain
             && VaelRandom.Range(0f, 100f) < ConfigCLevel.Get_MissionCLevel(mission.id, mission.difficulty)
             ? plain.goodLuckChest : chest;
 

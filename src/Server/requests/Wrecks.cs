@@ -9,8 +9,8 @@ internal static class Wrecks
         foreach (var ship in MissionShips.Of(mission))
         {
             var wreck = new Wreck { ship = ship };
-            if (PrefabUnitDefine.GetChestType(ship, out var chest) && new RewardPlayerItem(Campaign.ChestIn(mission, chest), 1) is { isValid: true } found)
-                wreck.chest = RewardRecord.Of(found);
+            if (PrefabUnitDefine.GetChestType(ship, out var chest))
+                wreck.chest = RewardRecord.Of(new RewardPlayerItem(Campaign.ChestIn(mission, chest), 1));
 
             // One part of its set, by chance.
             if (PrefabUnitDefine.GetPartSet(ship) is { } set

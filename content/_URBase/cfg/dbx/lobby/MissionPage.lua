@@ -40,7 +40,6 @@ function MissionPage:Choose(difficulty)
     Session.levels[id] = difficulty
     local rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(Missions.Win(self.point).rewards, difficulty, false)):Join()
     rewards:DropHeld()
-    rewards:DropUnknown()
     if Victories.CountsForRecord(ZTWorldData.states, self.mission.id) then rewards:Add(RewardPassPoint.New(self.mission.id)) end
 
     -- Four have room side by side. A fifth one takes some of the room of the goal, and more of them are smaller.
@@ -122,8 +121,7 @@ function MissionPage:ShowLevels()
         tab:Show("On", difficulty == mission.difficulty)
         tab:Show("Won", difficulty <= won)
         tab:Show("Lock", difficulty > open)
-        local gifts = difficulty > won and difficulty <= open
-            and TableOf(RewardFactory.CreateByArray(ConfigDifficulty.GetFirst(difficulty)), function(gift) return gift.isValid end) or {}
+        local gifts = difficulty > won and difficulty <= open and TableOf(RewardFactory.CreateByArray(ConfigDifficulty.GetFirst(difficulty))) or {}
         tab:Show("Gift", #gifts > 0)
         tab:OnTap("", function()
             local text
@@ -147,15 +145,13 @@ end
 function MissionPage.ShowChest(plate, ship, mission)
     local hasChest, chest = false, nil
     if ship then hasChest, chest = PrefabUnitDefine.GetChestType(ship) end
-    local reward = hasChest and RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))
-    hasChest = hasChest and reward.isValid
     plate:Show("Chest", hasChest)
     if not hasChest then return end
+    local reward = RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))
     plate:Color("Chest/Icon", reward.qualityIconColor)
     plate:OnTap("Chest", function()
         local text = VaelLocalization.FormatUI("Lobby", "ChestAboard", reward.nameText)
-        local plain = ConfigChestList.Get(chest)
-        if mission.difficulty > 0 and plain and plain.goodLuckChest ~= "" then
+        if mission.difficulty > 0 and ConfigChestList.Get(chest).goodLuckChest ~= "" then
             text = text .. " " .. VaelLocalization.FormatUI("Lobby", "FinerChest", ConfigCLevel.Get_MissionCLevel(mission.id, mission.difficulty))
         end
         VaelPopupTextWindow.ShowBeside(text, plate:At("Chest").rect)
