@@ -684,20 +684,6 @@ public class ChangedTablesTest : PageTest
     }
 
     [Test]
-    public void AHarbourGoesWithItsPeople()
-    {
-        Change("Define/PlayerRenown.xml", """<PlayerRenown id="2" name="Traders" />""", "");
-        Assert.That(InfoPlayerRenown.Init());
-        Begin();
-        ChangeOnServer(Won(12));
-        LogIn();
-        VaelLuaClient.instance.Call("Missions.Load");
-        Open("StarMap");
-        var places = page.transform.Find("Map/Space/Harbours")!;
-        Assert.That(places.GetChildren().Select(place => place.name), Has.Member("Deepwell").And.No.Member("LongQuay"));
-    }
-
-    [Test]
     public void AnAnswerMayOpenAnyPlaceOfTheMap()
     {
         Change("Define/StarMapPoint/Places.xml", "\"Lit\"", "\"Lit again\"");

@@ -104,14 +104,10 @@ public class PullTest : PlayerTest
     public void ListsOfGiftsMayBecomeShorter()
     {
         Given("Data/Define/CommonBonus/RewardRenownLevelMiners.xml", "<CommonRewardList><CommonReward number='10'/></CommonRewardList>");
-        Given("Data/Define/CommonBonus/RewardRenownLevelTraders.xml", "");
-        server.Read(JsonNode.Parse("""
-            {"playerRenowns": [{"id": 1, "a": 500, "l": 2, "c2": [true, false, false]}, {"id": 2, "a": 50, "l": 1, "c2": [true, false, false]}]}
-            """));
+        server.Read(JsonNode.Parse("""{"playerRenowns": [{"id": 1, "a": 500, "l": 2, "c2": [true, false, false]}]}"""));
         ZTWorldData.Init();
         Pull(server.Write());
-        ExpectErrors();
-        Assert.That((ZTWorldData.renowns["Miners"], ZTWorldData.renowns["Traders"], ZTWorldData.renowns.HasCanClaimReward()), Is.EqualTo((500, 50, false)));
+        Assert.That((ZTWorldData.renowns["Miners"], ZTWorldData.renowns.HasCanClaimReward()), Is.EqualTo((500, false)));
         Assert.That(Owned(), Is.EqualTo(Stored()));
     }
 

@@ -157,10 +157,7 @@ public class DataPlayerRenownList() : PlayerList(Target)
             return;
         }
 
-        var levels = LoadGifts(info.name);
-        if (levels is null)
-            VaelLog.Error($"{GiftsOf(info.name)} is missing");
-        levels ??= [];
+        var levels = LoadGifts(info.name) ?? throw new FormatException($"{GiftsOf(info.name)} is missing");
 
         // A gift may have left the list: who took it does not get it again when it comes back.
         var claims = new bool[Math.Max(levels.Count, json.ItemsOr("c2").Count)];

@@ -12,9 +12,6 @@ Harbour.colors = { Miners = VaelColor.HexStrToColor("ffc040ff"), Traders = Color
 
 function Harbour.Side(point) return ZTWorldData.renowns:Get(point.events[0].execParam) end
 
--- Its people may have left the tables.
-function Harbour.IsThere(point) return Harbour.Side(point) ~= nil end
-
 -- Gifts that can be taken there.
 function Harbour.Waiting(point)
     local side = Harbour.Side(point)
