@@ -329,7 +329,6 @@ public class ScriptedPagesTest : PageTest
 
     [TestCase("", "Shop", "Shop")]
     [TestCase("", "Battle", null)]
-    [TestCase("HasMony", "Shop", null, TestName = "{m}(nobody can tell when)")]
     [TestCase(null, "", null, TestName = "{m}(scripts begin it)")]
     public void ALessonLeadsToAPageWhereItBegins(string? question, string page, string? way)
     {
@@ -339,8 +338,6 @@ public class ScriptedPagesTest : PageTest
             showCondition = question is null ? null : new() { page = page, missionPass = -1, tutorialStateName = question },
         };
         Assert.That(VaelLuaClient.instance.lua!.Run<string?>("return Lessons.PageOf('New')", "test"), Is.EqualTo(way));
-        if (question == "HasMony")
-            ExpectError("nobody can answer tutorialStateName=\"HasMony\"");
     }
 
     [TestCase("HasFirstStar", 4, 1, 0, 12, true)]

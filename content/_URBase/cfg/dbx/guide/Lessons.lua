@@ -13,17 +13,10 @@ local function isErrand(period, id)
 end
 
 -- "tutorialStateName" is one of the questions below, which has to be answered with yes.
-local function isYes(question)
-    if question == "" then return true end
-    local ask = TutorialSystem[question]
-    if not ask then VaelLog.Error("UIGuide: nobody can answer tutorialStateName=\"" .. question .. "\"") end
-    return ask ~= nil and ask()
-end
-
 function Lessons.IsDue(begin)
     return (begin.missionPass < 0 or begin.missionPass == Missions.Passed()) and ZTWorldData.playerBase.level >= begin.playerLevel
         and hasWon(begin.difficult) and isErrand("Day", begin.questMainId) and isErrand("Week", begin.questSideId)
-        and isYes(begin.tutorialStateName)
+        and (begin.tutorialStateName == "" or TutorialSystem[begin.tutorialStateName]())
 end
 
 -- Where a lesson waits for the player; nothing when he has had it, when it can't begin, or when it belongs to no page.
