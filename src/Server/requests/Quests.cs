@@ -106,8 +106,7 @@ internal static class Quests
     {
         foreach (var period in _periods)
         {
-            if (request.lists.scStates.Get(PlayerNames.QuestsOf(period)) is not { } state)
-                continue;
+            var state = StateOf(request.player, period);
             var sheet = Read(state);
             foreach (var quest in sheet.items)
                 if (Find(quest) is { } info && deeds.TryGetValue(info.quest, out var times))

@@ -7,9 +7,7 @@ internal static class Tasks
 
     public static void Count(Request request, IEnumerable<KeyValuePair<string, int>> deeds)
     {
-        if (request.lists.scStates.Get(TaskRecord.State) is not { } state)
-            return;
-        var today = request.lists.playerInfo.dailyRefreshTime;
+        var (state, today) = (request.lists.scStates.Get(TaskRecord.State)!, request.lists.playerInfo.dailyRefreshTime);
         var record = TaskRecord.Read(state, today);
         foreach (var (deed, times) in deeds)
         {
