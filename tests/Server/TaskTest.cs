@@ -33,25 +33,6 @@ public class TaskTest : GameTest
         Assert.That((record["Win"]!.asInt, record.Has("Errand")), Is.EqualTo((13, false)));
     }
 
-    [Test]
-    public void ATaskWithASlipKeepsNobodyFromHisVictory()
-    {
-        PlayAs(Veteran("{}", now));
-        var refresh = TaskRecord.tasks[0].refreshController!;
-        var name = refresh.name;
-        refresh.name = "TaskRefreshNever";
-        try
-        {
-            Win();
-        }
-        finally
-        {
-            refresh.name = name;
-        }
-
-        ExpectErrors();
-    }
-
     /// <summary>Else he would lose it, and each one after it as well. Errands ask for it too.</summary>
     [Test]
     public void TheHundredthVictoryCountsThoughNobodyCanReadWhatItBrings()

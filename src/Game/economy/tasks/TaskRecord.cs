@@ -17,7 +17,7 @@ public static class TaskRecord
     {
         var record = state.valueStr == "" ? new JsonNode() : JsonNode.Parse(state.valueStr);
         foreach (var task in tasks)
-            if (task.refreshController is { } refresh && Make<TaskRefresh>(refresh)?.IsDue(state.valueTime, today) == true)
+            if (task.refreshController is { } refresh && Make<TaskRefresh>(refresh).IsDue(state.valueTime, today))
                 record.Remove(task.name);
         return record;
     }
@@ -26,10 +26,8 @@ public static class TaskRecord
     public static int GetDone(InfoTask task) =>
         ZTWorldData.scStates.Get(State, errorWhenMiss: false) is { } state ? Read(state, ZTWorldData.playerInfo.dailyRefreshTime).IntOr(task.name) : 0;
 
-    public static RewardList GetRewards(InfoTask task) => [.. task.rewardControllers.Select(reward => Make<TaskReward>(reward)?.Create(reward)).OfType<IReward>()];
+    public static RewardList GetRewards(InfoTask task) => [.. task.rewardControllers.Select(reward => Make<TaskReward>(reward).Create(reward))];
 
-    /// <summary>Null for a class that does not exist: each victory counts for the tasks, and is not to fail with them.</summary>
-    private static T? Make<T>(InfoControllerParam named) where T : class => GameClasses.Find(named.name, typeof(T)) is { } type
-        ? (T)Activator.CreateInstance(type)!
-        : Tables.Missed<T>($"{named.name} is no {typeof(T).Name}");
+    private static T Make<T>(InfoControllerParam named) where T : class =>
+        (T)Activator.CreateInstance(GameClasses.Find(named.name, typeof(T)) ?? throw new FormatException($"{named.name} is no {typeof(T).Name}"))!;
 }
