@@ -8,28 +8,21 @@ internal static class Campaign
 
     static Campaign() => VaelResourceManager.onContentChange += () => (_victories, _products) = (null, null);
 
-    /// <summary>By the missions that have a place on the star map, as their places name them.</summary>
-    private static Dictionary<string, InfoReward[]> victories
+    /// <summary>The rewards of the place where this mission begins.</summary>
+    public static InfoReward[] VictoryIn(int mission)
     {
-        get
+        if (_victories is null)
         {
-            if (_victories is not null)
-                return _victories;
             _victories = [];
             InfoStarMapPointListBase.Init(points =>
             {
-                foreach (var start in points.Where(point => point.isOnMap).SelectMany(point => point.events).Where(start => start.execMode == StarMapEventMode.Mission))
+                foreach (var start in points.SelectMany(point => point.events).Where(start => start.execMode == StarMapEventMode.Mission))
                     _victories.TryAdd(start.execParam, start.GetResult("Win")?.rewards ?? []);
             });
-            return _victories;
         }
+
+        return _victories.GetValueOrDefault($"{mission}", []);
     }
-
-    /// <summary>Whether players can come to this mission.</summary>
-    public static bool IsOnMap(int mission) => victories.ContainsKey($"{mission}");
-
-    /// <summary>The rewards of the place where this mission begins.</summary>
-    public static InfoReward[] VictoryIn(int mission) => victories.GetValueOrDefault($"{mission}", []);
 
     /// <summary>By the key of the mission, such as "Gatehouse" or "Gatehouse.2". Null for one that does not exist.</summary>
     public static InfoMissionList.Mission? Mission(string key)

@@ -121,7 +121,7 @@ internal static class RewardRequests
     {
         var missions = InfoMission.defaultMissionList.missions;
         var mission = Campaign.Mission(name) ?? throw new Refusal(RspCodeBasic.ClientError);
-        Request.Need(missions.TrueForAll(other => other.id >= mission.id || other.id <= Passed(request) || !Campaign.IsOnMap(other.id)));
+        Request.Need(missions.TrueForAll(other => other.id >= mission.id || other.id <= Passed(request)));
         Request.Need(mission.difficulty <= Victories.HighestOpen(request.lists.states, mission.id));
 
         var fuel = request.body["fuelCost"];

@@ -738,24 +738,19 @@ public class ChangedTablesTest : PageTest
         Assert.That((rows.GetChildren().Count(row => row.sceneObject.isActive), page.Get<CanvasGroup>()!.interactable), Is.EqualTo((left, true)));
     }
 
-    /// <summary>He may have won it while it was there, and somebody calls from beside it.</summary>
-    [TestCase("MissionDefine.xml", "<Mission id=\"5\"", "<Mission id=\"55\"", 4)]
-    [TestCase("StarMapPoint/Home.xml", "<Point id=\"5\" type=\"Mission\" zone=\"1\" recommend=\"5\" position", "<Point id=\"5\" type=\"Mission\" zone=\"1\" recommend=\"5\" place", 4)]
-    [TestCase("StarMapPoint/Home.xml", "<Point id=\"5\"", "<Point id=\"five\"", 5)]
-    public void TheCampaignGoesOnBehindAMissionThatIsGone(string table, string old, string changed, int won)
+    /// <summary>The campaign may have become shorter. Somebody calls from beside the last mission.</summary>
+    [Test]
+    public void TheStarMapOpensForWhoeverWonAMissionThatIsGone()
     {
-        Change("Define/" + table, old, changed);
-        VaelResourceManager.ForgetContent();
+        Change("Define/MissionDefine.xml", "<Mission id=\"12\"", "<Mission id=\"12x\"");
         Assert.That(InfoMission.Init());
         Begin();
-        ChangeOnServer(Won(won), ("scPlayerStates", """[{"id": 3, "i": 201, "s": ""}]"""));
+        ChangeOnServer(Won(12), ("scPlayerStates", """[{"id": 3, "i": 201, "s": ""}]"""));
         LogIn();
         VaelLuaClient.instance.Call("Missions.Load");
         Open("StarMap");
         ExpectErrors();
         Assert.That((page.Get<CanvasGroup>()!.interactable, page.transform.Find("Map/Space/Signal")!.sceneObject.isActive), Is.EqualTo((true, true)));
-        PayForNextBattle();
-        Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return Missions.Next().id == 6 and offer ~= nil and not Missions.IsOpen(Missions.Find(7))", "test"));
     }
 
     [Test]
