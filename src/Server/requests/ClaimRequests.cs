@@ -39,7 +39,7 @@ internal static class ClaimRequests
         Request.Need(item is not null, RspCode.CDKeyError_NotFound);
         Request.Need(!used.Contains(code), RspCode.CDKeyError_Redeemed);
 
-        // A slip in the file must not use up the code.
+        // Updates bring no codes. One for a thing that they took away must not be used up.
         var gift = RewardRecord.Of("PlayerItem", item!, 1);
         if (!gift.isValid)
         {
