@@ -34,13 +34,9 @@ end
 -- What the game gives as a list of its own, as a table from 1 on; keep(item) may leave some out.
 function TableOf(list, keep)
     local items = {}
-    if not keep then
-        for _, item in pairs(list or {}) do items[#items + 1] = item end
-    else
-        Each(list, function(item)
-            if keep(item) then items[#items + 1] = item end
-        end)
-    end
+    Each(list, function(item)
+        if not keep or keep(item) then items[#items + 1] = item end
+    end)
     return items
 end
 
