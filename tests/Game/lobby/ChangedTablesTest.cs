@@ -84,11 +84,10 @@ public class ChangedTablesTest : PageTest
         Assert.That(page.transform.Find("Rows/Yard/Make")!.sceneObject.isActive, Is.False);
     }
 
-    [TestCase("number=\"25\"", "number=\"25\" enable=\"false\"", TestName = "{m}(switched off)")]
-    [TestCase("CustomUnitSlotLevel.ModuleArmor", "CustomUnitSlotLevel.ModuleSail", TestName = "{m}(of a thing that is no more)")]
-    public void AGiftForRenownMayBeMissingAndOthersCanBeAdded(string old, string changed)
+    [Test]
+    public void AGiftForRenownMayBeSwitchedOffAndOthersCanBeAdded()
     {
-        Change("Define/CommonBonus/RewardRenownLevelMiners.xml", old, changed);
+        Change("Define/CommonBonus/RewardRenownLevelMiners.xml", "number=\"25\"", "number=\"25\" enable=\"false\"");
         Change("Define/CommonBonus/RewardRenownLevelMiners.xml", "number=\"70\"", "number=\"48\"");
         Begin();
         ChangeOnServer(Won(12), ("playerRenowns", """[{"id": 1, "a": 50, "l": 3, "c2": [true]}]"""));
@@ -106,7 +105,6 @@ public class ChangedTablesTest : PageTest
         Assert.That((VaelLuaClient.instance.lua!.Run<int>("return waiting", "test"), gifts.childCount), Is.EqualTo((2, 3)));
         Press(gifts.Child(1));
         Settle();
-        ExpectErrors();
         Assert.That(ZTWorldData.permissions["Reinforce.HullYard"], Is.EqualTo(1));
     }
 

@@ -68,12 +68,12 @@ function Answers.Pick(costs, over)
     pick(1)
 end
 
--- What these people give, by the levels of renown from 0 on: without gifts that are switched off, or that the tables lack today.
+-- What these people give, by the levels of renown from 0 on: without gifts that are switched off.
 function Answers.Gifts(side)
     local gifts, level = {}, 0
     for _, amount in pairs(side.levelRequire) do
         local rewards = RewardFactory.CreateByArray(side.commonRewards[level])
-        if rewards.Count > 0 and rewards.isValid then gifts[#gifts + 1] = { level = level, amount = amount, rewards = rewards } end
+        if rewards.Count > 0 then gifts[#gifts + 1] = { level = level, amount = amount, rewards = rewards } end
         level = level + 1
     end
     return gifts
