@@ -32,7 +32,8 @@ public sealed unsafe class GameWindow : IDisposable
         var least = Math.Min(1, LeastHeight / height); // smaller, and nobody can read
         SDL_SetWindowMinimumSize(_window, (int)(width * least), (int)(height * least));
         _context = SDL_GL_CreateContext(_window);
-        if (_context == null)
+        // Windows without a graphics driver gives one of OpenGL 1.1, whatever was asked for.
+        if (_context == null || SDL_GL_GetProcAddress("glDrawElementsBaseVertex") == 0)
         {
             var reason = SDL_GetError();
             SDL_DestroyWindow(_window); // or it would stand empty behind the message
