@@ -39,10 +39,7 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
     public void ClearWindow()
     {
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        _gl.Disable(EnableCap.ScissorTest);
-        _gl.ClearColor(0, 0, 0, 1);
-        _gl.Clear(ClearBufferMask.ColorBufferBit);
-        _gl.Enable(EnableCap.ScissorTest);
+        Empty(alpha: 1);
     }
 
     public override int MakeTexture(int width, int height, TextureOptions options)
@@ -167,7 +164,17 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
         _gl.GetInteger(GLEnum.DrawFramebufferBinding, out int before);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         _gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, GlTexture.Texture2D, texture, 0);
+        Empty(alpha: 0); // old pictures may lie in the card's memory
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)before);
         return frame;
+    }
+
+    /// <summary>Blackens all of the target, whatever part of it is drawn into.</summary>
+    private void Empty(float alpha)
+    {
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.ClearColor(0, 0, 0, alpha);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _gl.Enable(EnableCap.ScissorTest);
     }
 }

@@ -45,6 +45,7 @@ public sealed unsafe class GameWindow : IDisposable
         GraphicsDevice.current = device;
         Screen.title = title;
         Measure();
+        device.ClearWindow(); // it is shown once before anything is drawn
     }
 
     /// <summary>Raised for everything that the system tells, before the frame that follows it.</summary>
