@@ -53,7 +53,8 @@ public static class GlyphAtlas
         if (_device == GraphicsDevice.current && _texture is { } old)
             MainThread.Post(old.Destroy);
         _device = GraphicsDevice.current;
-        _texture = new Texture(Width, Height, TextureOptions.Single) { name = "Letters" };
+        // A target begins empty, as the gaps between the letters must be.
+        _texture = new Texture(Width, Height, TextureOptions.Single | TextureOptions.Target) { name = "Letters" };
         _x = Gap;
         _y = Gap;
         _rowHeight = 0;
