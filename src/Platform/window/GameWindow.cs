@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -80,7 +81,14 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
         SDL_Rect room;
         var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? room.h * 9 / 10 : 960;
-        return new GameWindow(title, height * 9 / 16, height);
+        if (SDL_GetCurrentVideoDriver() != "x11")
+            return new GameWindow(title, height * 9 / 16, height);
+
+        // A driver that doesn't fit the system answers with an X error, at which the game would end without a word.
+        var ending = XSetErrorHandler((nint)(delegate* unmanaged<nint, nint, int>)&Ignore);
+        var window = new GameWindow(title, height * 9 / 16, height);
+        _ = XSetErrorHandler(ending);
+        return window;
     }
 
     /// <summary>Tells the player why there will be no game, in a box of the system where it has any.</summary>
@@ -187,6 +195,10 @@ public sealed unsafe class GameWindow : IDisposable
         device.PlaceWindow(height, _left, _top);
         Screen.Resize(shownWidth, shownHeight);
     }
+
+    [UnmanagedCallersOnly] private static int Ignore(nint display, nint error) => 0;
+
+    [DllImport("libX11.so.6")] private static extern nint XSetErrorHandler(nint handler);
 
     private static void Check(bool isDone)
     {
