@@ -57,6 +57,15 @@ public static class AudioMixer
     {
         lock (_lock)
         {
+            // Three ships that appear together are one sound, not one that is three times as loud.
+            if (_voices.Find(voice.IsTwinOf) is { } twin)
+            {
+                var softer = twin.loudness < voice.loudness ? twin : voice;
+                softer.End();
+                if (softer == voice)
+                    return;
+            }
+
             if (_voices.Count >= MostVoices)
             {
                 var least = _voices.MaxBy(v => v.priority)!;

@@ -103,7 +103,8 @@ public sealed class AudioSource : EngineComponent
             return null;
         var voice = new Voice(chosen.Open(), loops, delay)
         {
-            name = chosen.name, volume = volume, sourceVolume = mute ? 0 : this.volume, priority = priority, isLevelled = isLevelled, isLeading = isLeading,
+            clip = chosen, name = chosen.name, volume = volume, sourceVolume = mute ? 0 : this.volume,
+            priority = priority, isLevelled = isLevelled, isLeading = isLeading,
         };
         AudioMixer.Play(voice);
         return voice;

@@ -3,6 +3,9 @@ internal sealed class Voice(AudioReader reader, bool loops, double delay)
 {
     private const int Ahead = 1024;
 
+    /// <summary>Seconds. Whatever begins twice within this time is heard as one sound.</summary>
+    private const double Moment = 0.02;
+
     private readonly float[] _pairs = new float[(Ahead + 1) * 2];
     private readonly double _step = reader.rate / (double)AudioMixer.Rate;
     private double _at;
@@ -37,10 +40,19 @@ internal sealed class Voice(AudioReader reader, bool loops, double delay)
     /// <summary>That of the clip, for the log.</summary>
     public string name = "";
 
+    public AudioClip? clip;
+
+    public float loudness => volume * sourceVolume;
+
+    private bool hasJustBegun => !loops && !_isEnding && _silence < 1 && _at < Moment * reader.rate;
+
+    /// <summary>The same sound, begun at the same moment.</summary>
+    public bool IsTwinOf(Voice other) => clip == other.clip && hasJustBegun && other.hasJustBegun;
+
     public void End(float fadeSeconds = 0)
     {
         _isEnding = true;
-        _fade = fadeSeconds > 0 ? volume * sourceVolume / (fadeSeconds * AudioMixer.Rate) : 0;
+        _fade = fadeSeconds > 0 ? loudness / (fadeSeconds * AudioMixer.Rate) : 0;
     }
 
     /// <summary>Ends without fading out.</summary>
@@ -49,7 +61,7 @@ internal sealed class Voice(AudioReader reader, bool loops, double delay)
     /// <summary>Adds the sound to pairs of left and right samples.</summary>
     public void Mix(Span<float> pairs)
     {
-        var wanted = isPaused || _isEnding ? 0 : volume * sourceVolume;
+        var wanted = isPaused || _isEnding ? 0 : loudness;
         if (wanted == 0 && _gain <= 0 && (isPaused || _isEnding))
         {
             isSilent |= _isEnding;

@@ -45,6 +45,19 @@ public class AudioSourceTest : EngineTest
         Assert.That((source.isPlaying, Hear()), Is.EqualTo((false, 0f)));
     }
 
+    [Test]
+    public void OneSoundThatBeginsThriceAtOnceIsHeardOnce()
+    {
+        var source = Add<AudioSource>();
+        var shot = Steady(0.2f, 1);
+        source.PlayOneShot(shot, volume: 0.5f);
+        source.PlayOneShot(shot);
+        source.PlayOneShot(shot);
+        Assert.That(Hear(), Is.EqualTo(0.2f));
+        source.PlayOneShot(shot);
+        Assert.That(Hear(), Is.EqualTo(0.4f), "a moment later it is another one");
+    }
+
     /// <summary>Nobody could end it any more.</summary>
     [Test]
     public void WhatIsGoneStartsNoSound()
