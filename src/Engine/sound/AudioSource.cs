@@ -74,6 +74,13 @@ public sealed class AudioSource : EngineComponent
             playing.isPaused = true;
     }
 
+    /// <summary>Goes on where it was paused. What had ended by then doesn't begin anew, as with <see cref="Play"/>.</summary>
+    public void Resume()
+    {
+        if (_voice is { } paused)
+            paused.isPaused = false;
+    }
+
     /// <summary>Ends everything, the short sounds too.</summary>
     public void Stop() => Stop(fadeSeconds: 0);
 

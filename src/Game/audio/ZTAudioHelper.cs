@@ -26,7 +26,7 @@ public class ZTAudioHelper : EngineComponent
         if (standsStill && !_isHeldBack)
             source.Pause();
         else if (!standsStill && _isHeldBack)
-            source.Play();
+            source.Resume();
         _isHeldBack = standsStill;
         if (!standsStill && !source.isPlaying)
             ZTAudioPlayer.Free(this);

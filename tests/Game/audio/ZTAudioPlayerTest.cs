@@ -111,6 +111,21 @@ public class ZTAudioPlayerTest : EngineTest
         Assert.That(ZTAudioPlayer.m_Recycle.Select(free => free.source), Is.EqualTo(new[] { shot.source }));
     }
 
+    /// <summary>The shot ends in the very frame in which the battle is paused.</summary>
+    [Test]
+    public void APauseRepeatsNoShot()
+    {
+        GameState.BattleInit();
+        var shot = ZTAudioPlayer.PlayBattle("Cannon")!.source;
+        RunFrames();
+        AudioMixer.Mix(new float[AudioMixer.Rate * 2]);
+        var pause = VaelTimeScaleManager.Pause();
+        RunFrames();
+        VaelTimeScaleManager.Resume(pause);
+        RunFrames();
+        Assert.That((shot.isPlaying, ZTAudioPlayer.m_Recycle.Count), Is.EqualTo((false, 1)));
+    }
+
     [Test]
     public void MusicGoesOnAndObeysItsLock()
     {
