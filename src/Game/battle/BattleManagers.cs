@@ -3,7 +3,7 @@ public static class BattleManagers
 {
     /// <summary>
     /// In the order in which they end; they begin the other way round. Whoever gives things back ends before the one who takes them:
-    /// friend cards, aiming, numbers on the field, units, objects, shots, buffs, effects, indicators, views.
+    /// friend cards, aiming, numbers on the field, units, objects, shots, buffs, effects, indicators, views, sounds.
     /// </summary>
     private static IBattleManager[] all =>
     [
@@ -20,6 +20,7 @@ public static class BattleManagers
         EffectManager.Create(),
         new Keeper(static () => { }, SkillTargetIndicatorManager.Clear),
         new Keeper(BattleInGameViewMain.Init, BattleInGameViewMain.BattleQuit),
+        new Keeper(static () => { }, static () => ZTAudioPlayer.instance.Live()?.ClearAll()),
     ];
 
     public static void Begin()

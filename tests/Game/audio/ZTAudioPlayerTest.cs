@@ -126,6 +126,22 @@ public class ZTAudioPlayerTest : EngineTest
         Assert.That((shot.isPlaying, ZTAudioPlayer.m_Recycle.Count), Is.EqualTo((false, 1)));
     }
 
+    /// <summary>The lobby opens with a window that holds time back: what is left of the battle would go off when it is closed.</summary>
+    [Test]
+    public void NothingIsLeftOfABattleThatWasLeft()
+    {
+        GameState.BattleInit();
+        ZTAudioPlayer.PlayBattle("ExplosionLarge");
+        RunFrames();
+        var pause = VaelTimeScaleManager.Pause();
+        RunFrames();
+        BattleManagers.End();
+        Run(seconds: 0.5f);
+        VaelTimeScaleManager.Resume(pause);
+        RunFrames();
+        Assert.That(ZTAudioPlayer.m_Recycle, Has.Count.EqualTo(1));
+    }
+
     [Test]
     public void MusicGoesOnAndObeysItsLock()
     {
