@@ -6,23 +6,21 @@ using static SDL.SDL3;
 /// <summary>Plays the mix on the system's speakers. Without speakers the game is silent and goes on.</summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
-    private readonly SDL_AudioStream* _stream;
-    private bool _isPaused;
+    private SDL_AudioStream* _stream;
+    private bool _hasSpeakers, _isPaused;
 
     public SoundDevice(GameWindow window)
     {
-        window.onFrame += () => Pause(window.isMinimized);
-        var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = AudioMixer.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
-        if (_stream == null)
+        window.onFrame += () =>
         {
+            if (_stream == null)
+                LookForSpeakers();
+            Pause(window.isMinimized);
+        };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            LookForSpeakers();
+        if (_stream == null)
             EngineLog.Log($"There is no sound: {SDL_GetError()}");
-            return;
-        }
-
-        AudioMixer.hasDevice = true;
-        SDL_ResumeAudioStreamDevice(_stream);
     }
 
     public void Dispose()
@@ -31,6 +29,22 @@ public sealed unsafe class SoundDevice : IDisposable
         if (_stream != null)
             SDL_DestroyAudioStream(_stream);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>Headphones may be switched on after the game. Speakers that can't be used are tried once.</summary>
+    private void LookForSpeakers()
+    {
+        var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = AudioMixer.Rate };
+        SDL_AudioSpec own;
+        var hadSpeakers = _hasSpeakers;
+        _hasSpeakers = SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &own, null);
+        if (hadSpeakers || !_hasSpeakers)
+            return;
+        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        if (_stream == null)
+            return;
+        AudioMixer.hasDevice = true;
+        SDL_ResumeAudioStreamDevice(_stream);
     }
 
     /// <summary>Silence while the game is out of sight.</summary>
