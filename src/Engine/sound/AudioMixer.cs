@@ -11,6 +11,7 @@ public static class AudioMixer
     private static readonly float[] _unheard = new float[Rate / 10 * 2];
     private static readonly Leveller _leveller = new();
     private static readonly StepBack _stepBack = new();
+    private static float _heardVolume = 1;
 
     static AudioMixer() => GameLoop.onReset += () =>
     {
@@ -23,7 +24,7 @@ public static class AudioMixer
     /// <summary>Set by the device that plays the mix.</summary>
     public static bool hasDevice { get; set; }
 
-    /// <summary>Loudness of everything.</summary>
+    /// <summary>Loudness of everything. It glides there within the next piece.</summary>
     public static float volume { get; set; } = 1;
 
     /// <summary>Fills pairs of left and right samples with what comes next.</summary>
@@ -44,10 +45,15 @@ public static class AudioMixer
             _voices.RemoveAll(v => v.isSilent);
         }
 
+        var gain = _heardVolume;
+        _heardVolume = volume;
+        var change = (_heardVolume - gain) / pairs.Length;
         foreach (ref var sample in pairs)
         {
+            gain += change;
+
             // Many loud sounds at once are pressed together instead of cut off.
-            var loud = Math.Abs(sample *= volume);
+            var loud = Math.Abs(sample *= gain);
             if (loud > 0.7f)
                 sample = MathF.Sign(sample) * (0.7f + 0.3f * MathF.Tanh((loud - 0.7f) / 0.3f));
         }

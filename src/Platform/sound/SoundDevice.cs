@@ -6,6 +6,9 @@ using static SDL.SDL3;
 /// <summary>Plays the mix on the system's speakers. Without speakers the game is silent and goes on.</summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
+    /// <summary>In this time the device has asked for the piece that dies away: without it everything would end with a click.</summary>
+    private const int FadeMilliseconds = 60;
+
     private SDL_AudioStream* _stream;
     private bool _hasSpeakers, _isPaused;
 
@@ -25,6 +28,7 @@ public sealed unsafe class SoundDevice : IDisposable
 
     public void Dispose()
     {
+        Pause(true);
         AudioMixer.hasDevice = false;
         if (_stream != null)
             SDL_DestroyAudioStream(_stream);
@@ -53,10 +57,15 @@ public sealed unsafe class SoundDevice : IDisposable
         if (_stream == null || isHidden == _isPaused)
             return;
         _isPaused = isHidden;
-        if (isHidden)
-            SDL_PauseAudioStreamDevice(_stream);
-        else
+        AudioMixer.volume = isHidden ? 0 : 1;
+        if (!isHidden)
+        {
             SDL_ResumeAudioStreamDevice(_stream);
+            return;
+        }
+
+        SDL_Delay(FadeMilliseconds);
+        SDL_PauseAudioStreamDevice(_stream);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -123,6 +123,21 @@ public class AudioSourceTest : EngineTest
         Assert.That((Hear(), source.isPlaying), Is.EqualTo((0.1f, true)));
     }
 
+    /// <summary>A jump would click, as when the window is minimised.</summary>
+    [Test]
+    public void AllSoundsFallSilentByAndBy()
+    {
+        Add<AudioSource>().PlayOneShot(Steady(0.4f, 5));
+        Hear();
+        AudioMixer.volume = 0;
+        var pairs = new float[400];
+        AudioMixer.Mix(pairs);
+        var after = Hear();
+        AudioMixer.volume = 1;
+        Hear();
+        Assert.That((MathF.Round(pairs[0], 2), MathF.Round(pairs[200], 2), after, Hear()), Is.EqualTo((0.4f, 0.2f, 0f, 0.4f)));
+    }
+
     /// <summary>Steady sounds, so that the mix tells how loud all of them are together.</summary>
     [TestCase(1, 0.11f, TestName = "A usual shot stays about as it is")]
     [TestCase(8, 0.32f, TestName = "Eight at once are not eight times as loud")]
