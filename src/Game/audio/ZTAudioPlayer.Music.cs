@@ -11,6 +11,10 @@ public partial class ZTAudioPlayer
 
     public string bgmLockHolderName = "";
 
+    /// <summary>Neither a main track plays nor a piece that is heard once.</summary>
+    public static bool isMusicOver =>
+        instance.Live() is { } player && player.bgmSource.Live()?.isPlaying is false && player.bgmSubSource.Live()?.isPlaying is false;
+
     public static void PlayBGM(string bgmName, int holder = 0)
     {
         if (FindUnlocked(holder).Live() is not { } player)

@@ -93,9 +93,16 @@ public class CampaignTest : SessionTest
         AwaitRest();
         Scenes.Load("ZTBattle");
         RunFrames();
+        ZTAudioPlayer.Create(VaelAudioClipManager.CreateManager());
         VaelLuaClient.instance.lua!.Run("StartCoroutine(function() Settlement.Run(InfoMission.Get(1), BattleResult.Lost) end)", "test");
         PassUntil(() => BattleResultWindow.isOpen);
         Assert.That(SceneObject.Find("MessageBoxBattleLose/Result/News")!.Get<Text>()!.text, Is.Empty);
+
+        var music = ZTAudioPlayer.instance!.bgmSource!;
+        Run(seconds: 5);
+        Assert.That(music.clip, Is.Null, "the fanfare has the room to itself");
+        Run(seconds: 20);
+        Assert.That(music.clip?.name, Is.EqualTo("Lobby"));
     }
 
     /// <summary>A newcomer has credits for levels, and no chests. Stars are open from level 4 on.</summary>

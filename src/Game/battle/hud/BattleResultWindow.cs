@@ -87,6 +87,13 @@ public class BattleResultWindow : EngineComponent, IPointerDown
             reward.ShowAtOnce();
     }
 
+    /// <summary>There may be more to read than the fanfare is long.</summary>
+    public override void Update()
+    {
+        if (isOpen && ZTAudioPlayer.isMusicOver)
+            ZTAudioPlayer.PlayBGM("Lobby");
+    }
+
     public override void OnDestroy()
     {
         Tween.Stop(this);
