@@ -4,8 +4,6 @@ public class UIBattleBuffIconGridPanel : EngineComponent
     /// <summary>The words lie over the player's ships.</summary>
     private const float ReadTime = 6;
 
-    private static readonly Color _bad = VaelColor.HexStrToColor("FF5A46FF");
-
     public Image icon, mask, frame;
     public Button button;
 
@@ -22,7 +20,7 @@ public class UIBattleBuffIconGridPanel : EngineComponent
         sceneObject.name = buff.buffName;
         icon.sprite = buff.GetIcon();
         if (buff.buffGainType == BuffGainType.Debuff)
-            frame.color = _bad;
+            frame.color = BattleUIBuffIcon.bad;
         button.onClick += Explain;
         OnUpdate();
     }

@@ -1,7 +1,9 @@
 /// <summary>One sign over the bow of a ship, green for good and red for bad. A shade rises over it as its time runs out.</summary>
 public class BattleUIBuffIcon : EngineComponent
 {
-    private static readonly Color _good = VaelColor.HexStrToColor("58D68CFF"), _bad = VaelColor.HexStrToColor("FF5A46FF");
+    // A pale green and a deep red: those who see no red or green tell them apart by brightness.
+    internal static readonly Color bad = VaelColor.HexStrToColor("FF3B2EFF");
+    private static readonly Color _good = VaelColor.HexStrToColor("6FE8C0FF");
 
     public Image icon, frame, leftTimeFill;
 
@@ -18,7 +20,7 @@ public class BattleUIBuffIcon : EngineComponent
         _count = 1;
         textCount.text = "";
         icon.sprite = buff.GetIcon();
-        frame.color = buff.buffGainType == BuffGainType.Debuff ? _bad : _good;
+        frame.color = buff.buffGainType == BuffGainType.Debuff ? bad : _good;
         sceneObject.isActive = true;
     }
 
