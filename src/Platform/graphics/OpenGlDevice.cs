@@ -35,6 +35,9 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
     /// <summary>Where the picture lies in the window, in pixels. The height is needed because OpenGL counts its rows from below.</summary>
     public void PlaceWindow(int windowHeight, int left, int top) => (_windowHeight, _left, _top) = (windowHeight, left, top);
 
+    /// <summary>Has the graphics card draw at once what it was told, not only when the picture is to be shown.</summary>
+    public void Begin() => _gl.Flush();
+
     /// <summary>Blackens the whole window, also what lies beside the picture.</summary>
     public void ClearWindow()
     {

@@ -70,6 +70,16 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>How often a second the screen shows a picture; 0 when it doesn't tell.</summary>
+    public float refreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+            return mode == null ? 0 : mode->refresh_rate;
+        }
+    }
+
     private float density => SDL_GetWindowPixelDensity(_window);
 
     internal SDL_Window* handle => _window;

@@ -42,8 +42,7 @@ public static class MainLoop
             var now = clock.seconds;
             GameLoop.Step((float)Math.Min(now - last, LongestFrame));
             last = now;
-            window.Present();
-            due = WaitForTurn(clock, due);
+            due = Show(window, clock, due);
         }
 
         // What the player did last may still be on its way to a server.
@@ -58,6 +57,11 @@ public static class MainLoop
         return GameLoop.exitCode.Value;
     }
 
+    /// <summary>As many pictures a second as are wanted, or nearly: each stays for whole refreshes of the screen, or some would stay longer than others.</summary>
+    /// <param name="refreshRate">0 when nobody knows.</param>
+    public static double EvenPace(double refreshRate, int wanted) =>
+        refreshRate > wanted ? refreshRate / Math.Round(refreshRate / wanted - 0.1) : wanted; // 90 pictures on a screen of 90 Hz, not 45
+
     private static void EndInOrder(PosixSignalContext signal)
     {
         // Whoever asks again later has a game before him that hangs: the system ends it at once.
@@ -66,17 +70,28 @@ public static class MainLoop
         signal.Cancel = first == 0 || now - first < MillisecondsOfAsking;
     }
 
-    /// <summary>Screens that show more pictures than wanted, or none at all, don't set the pace.</summary>
-    private static double WaitForTurn(Clock clock, double due)
+    /// <summary>Pictures come evenly, however unlike their work.</summary>
+    /// <returns>When this one was due.</returns>
+    private static double Show(GameWindow window, Clock clock, double due)
     {
-        var length = 1.0 / Screen.framesPerSecond;
+        var length = 1 / EvenPace(window.refreshRate, Screen.framesPerSecond);
 
-        // A screen of just this rate keeps its own time; waiting as well would now and then miss a picture.
+        // A screen of just this pace keeps its own time; waiting as well would now and then miss a picture.
         due = Math.Max(due + length, clock.seconds - length);
-        var left = due - clock.seconds - 0.001;
+        window.device.Begin();
+        WaitUntil(due, clock);
+        window.Present();
+
+        // Showing takes now longer, now shorter. Frames begin evenly all the same, and soon: slow machines need the time.
+        WaitUntil(due + length / 8, clock);
+        return due;
+    }
+
+    private static void WaitUntil(double moment, Clock clock)
+    {
+        var left = moment - clock.seconds;
         if (left > 0)
             SDL_DelayPrecise((ulong)(left * 1e9));
-        return due;
     }
 
     private sealed class Clock(TimeProvider time)

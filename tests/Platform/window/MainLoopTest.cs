@@ -55,6 +55,18 @@ public class MainLoopTest : PictureTest
         Assert.That(longest, Is.EqualTo(1));
     }
 
+    /// <summary>Sixty pictures on a screen of 75 Hz would stay for one refresh, one, one, and two.</summary>
+    [TestCase(60, 60, 60)]
+    [TestCase(59.94, 60, 60)]
+    [TestCase(75, 60, 75)]
+    [TestCase(90, 60, 90)]
+    [TestCase(144, 60, 72)]
+    [TestCase(165, 60, 55)]
+    [TestCase(60, 30, 30)]
+    [TestCase(0, 60, 60)]
+    public void EachPictureStaysForWholeRefreshes(double refreshRate, int wanted, double pace) =>
+        Assert.That(MainLoop.EvenPace(refreshRate, wanted), Is.EqualTo(pace));
+
     static unsafe void Push(SDL_EventType type)
     {
         var e = new SDL_Event { type = (uint)type };
