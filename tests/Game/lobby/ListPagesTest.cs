@@ -78,4 +78,25 @@ public class ListPagesTest : LobbyTest
         AwaitRest();
         Assert.That((GameClient.isLoginOK, WorldData.parts.heroCount, page.mode), Is.EqualTo((true, 0, PartViewOperationMode.Normal)));
     }
+
+    /// <summary>The plainest one costs a whole chest.</summary>
+    [Test]
+    public void NoCaptainLeavesWithoutAQuestion()
+    {
+        ZTWorldData.parts.AddInList(new(new JsonNode
+        {
+            ["id"] = 5000, ["n"] = "MH_Boxer", ["q"] = 1, ["i"] = 30, ["l"] = 1, ["s"] = 0, ["a"] = "", ["t"] = "", ["f"] = "000",
+        }));
+        var ways = Ways("Captains");
+        ways.buttonFastSell.OnPointerClick(new());
+        ways.sellSelectPanel.GetAllBelow<PartViewOperationSelectButton>().Single(button => button.quality == 1).OnClick();
+        Assert.That((VaelModalDialogManager.IsWindowInShown("MessageBoxPartsGo"), WorldData.parts.heroCount), Is.EqualTo((true, 1)));
+    }
+
+    private static PartViewOperationMainPanel Ways(string page)
+    {
+        pages.Show(page);
+        Run(seconds: 2);
+        return pages.curPage!.GetBelow<PartViewOperationMainPanel>()!;
+    }
 }

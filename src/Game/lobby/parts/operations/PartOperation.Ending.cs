@@ -1,8 +1,8 @@
 // What sales and taking apart have in common: the part is gone afterwards.
 public abstract partial class PartOperation
 {
-    /// <summary>Nobody misses such a part.</summary>
-    protected static bool IsPlain(DataPart part) => part is { quality: <= 1, level: <= 1, star: < 1 };
+    /// <summary>Nobody misses such a part. Captains are missed: the plainest one costs a chest.</summary>
+    protected static bool IsPlain(DataPart part) => part is { quality: <= 1, level: <= 1, star: < 1 } && !IsCaptain(part);
 
     protected static bool IsCaptain(DataPart part) => part.sub == PartSub.ModuleHero;
 

@@ -63,7 +63,8 @@ public class PartViewOperationFastSelectPanel : EngineComponent
 
     private void Click(PartViewOperationSelectButton button)
     {
-        var question = button.quality < 2 ? "" : button.isSell ? "FastSellWarning" : "FastResolveWarning";
+        var isPlain = button.quality < 2 && _page.defaultPartSub != PartSub.ModuleHero;
+        var question = isPlain ? "" : button.isSell ? "FastSellWarning" : "FastResolveWarning";
         new PartBatch(Plain(button).Get(), button.isSell).Take(question, button.transform, _page.partView.Reload);
     }
 }
