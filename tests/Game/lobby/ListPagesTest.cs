@@ -83,6 +83,7 @@ public class ListPagesTest : LobbyTest
     [Test]
     public void NoCaptainLeavesWithoutAQuestion()
     {
+        ZTWorldData.states.Get("MissionPass")!.valueInt = ConfigMisc._.ShopOpenMissionCondition;
         ZTWorldData.parts.AddInList(new(new JsonNode
         {
             ["id"] = 5000, ["n"] = "MH_Boxer", ["q"] = 1, ["i"] = 30, ["l"] = 1, ["s"] = 0, ["a"] = "", ["t"] = "", ["f"] = "000",
@@ -91,6 +92,17 @@ public class ListPagesTest : LobbyTest
         ways.buttonFastSell.OnPointerClick(new());
         ways.sellSelectPanel.GetAllBelow<PartViewOperationSelectButton>().Single(button => button.quality == 1).OnClick();
         Assert.That((VaelModalDialogManager.IsWindowInShown("MessageBoxPartsGo"), WorldData.parts.heroCount), Is.EqualTo((true, 1)));
+    }
+
+    /// <summary>Whoever gave away his first guns could never win again: nothing replaces them yet.</summary>
+    [TestCase(1, false)]
+    [TestCase(2, true)]
+    public void PartsCanGoOnceTheShopIsOpen(int won, bool canGo)
+    {
+        ZTWorldData.states.Get("MissionPass")!.valueInt = won;
+        var ways = Ways("Parts");
+        ways.buttonFastSell.OnPointerClick(new());
+        Assert.That(ways.sellSelectPanel.sceneObject.isActive, Is.EqualTo(canGo));
     }
 
     private static PartViewOperationMainPanel Ways(string page)

@@ -290,6 +290,7 @@ public class PartCardTest : SessionTest
         Assert.That(MessageBoxPartSellSelect.ShowWindow(quarters.partView).buttonSell.textTitle!.text, Does.StartWith("Transfer 1 for"));
 
         captain.level = 2;
+        ZTWorldData.states.Get("MissionPass")!.valueInt = ConfigMisc._.ShopOpenMissionCondition;
         card.sceneObject.GetAllBelow<PartInfoOperButton>()[0].OnClick();
         Assert.That(SceneObject.FindOne<VaelMessageBox>()!.GetAllBelow<Text>().Select(text => text.text), Has.Some.Contain("paid for this captain's levels"));
     }

@@ -17,9 +17,7 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         if (IsHeldBack(button) || button.panelPartInfo.partData is not { } part)
             return;
         var isHull = part.type == PartType.MainFrame;
-        if (isHull ? IsShipNeeded(button, part) : part.isInstalled)
-            return;
-        if (IsLocked(button))
+        if (MustStay(button) || (isHull ? IsShipNeeded(button, part) : part.isInstalled))
             return;
         if (part.star > 0 && !isHull)
         {

@@ -19,7 +19,7 @@ public class PartInfoOperButtonInfoResolveOld : PartOperation
             return;
         }
 
-        if (part.isInstalled || IsLocked(button))
+        if (part.isInstalled || MustStay(button))
             return;
         if (IsPlain(part))
             Resolve(button, part, _onClickPost);

@@ -18,7 +18,7 @@ public class PartInfoOperButtonInfoSell : PartOperation
 
     private void Click(PartInfoOperButton button)
     {
-        if (IsHeldBack(button) || button.panelPartInfo.partData is not { isInstalled: false } part || IsLocked(button))
+        if (IsHeldBack(button) || button.panelPartInfo.partData is not { isInstalled: false } part || MustStay(button))
             return;
         if (IsPlain(part))
             Sell(button, part);

@@ -12,12 +12,15 @@ public abstract partial class PartOperation
     /// <summary>Who has paid for levels hears of it.</summary>
     protected static string QuestionOfCaptain(DataPart captain) => "PartResolveConfirmMsg_" + (captain.level > 1 ? "LevelUp_Captain" : "Captain");
 
-    /// <summary>Tells the player if so.</summary>
-    protected static bool IsLocked(PartInfoOperButton button)
+    /// <summary>Tells the player why, if so: first what he can't change yet, so that nobody unlocks in vain.</summary>
+    protected static bool MustStay(PartInfoOperButton button)
     {
-        if (!button.panelPartInfo.partData!.isLock)
+        var reason = PartBatch.whyAllStay;
+        if (reason == "" && button.panelPartInfo.partData!.isLock)
+            reason = VaelLocalization.GetScene("Msg", "PartOperForbiddenBecauseOfLock");
+        if (reason == "")
             return false;
-        Refuse(button, VaelLocalization.GetScene("Msg", "PartOperForbiddenBecauseOfLock"));
+        Refuse(button, reason);
         return true;
     }
 

@@ -4,6 +4,12 @@ public sealed class PartBatch(IEnumerable<DataPart> parts, bool isSale)
 {
     private readonly List<DataPart> _parts = [.. parts];
 
+    /// <summary>
+    /// Empty once the shop is open. Before, nothing replaces what the first ships came with, and whoever had given it away could never win again.
+    /// </summary>
+    public static string whyAllStay => ConfigMisc._.ShopOpenMissionCondition is var mission && Victories.IsOpen(WorldData.states, $"{mission}") ? ""
+        : VaelLocalization.FormatUI("PartInfo", "AllStay", mission);
+
     /// <summary>What is said of parts, or of captains.</summary>
     public static string Words(string key, PartSub sub) => VaelLocalization.GetUI(sub == PartSub.ModuleHero ? "CaptainStore" : "PartViewOperation", key);
 

@@ -112,8 +112,12 @@ public class PartViewOperationMainPanel : EngineComponent
 
         static void On(Button button, Action click) => button.onClick += () =>
         {
-            ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-            click();
+            var reason = PartBatch.whyAllStay;
+            ZTAudioPlayer.PlayOneShot(reason == "" ? ZTAudio.UIButtonClick : ZTAudio.UIError);
+            if (reason == "")
+                click();
+            else
+                VaelPopupTextWindow.ShowBeside(reason, button.rect!);
         };
     }
 
