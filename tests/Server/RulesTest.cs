@@ -264,15 +264,7 @@ public class RulesTest : GameTest
     public void ACommonPartIsRebuiltForAnotherOneAndACore()
     {
         PlayAs(Veteran);
-        var honest = Changed(body =>
-        {
-            var (record, traits) = (new JsonNode(), new PartRecast(gun, isUp: true).Draw());
-            gun.AS_Recast(record, traits, isUp: true);
-            body["partAffixRecast"] = record;
-            body["isUp"] = true;
-            return ZTWorldData.parts.AS_Cost(ZTWorldData.parts.Find("WH_TwinCannon")!, body, "Recast")
-                && ZTWorldData.items.AS_Cost(new PlayerItemChange(PartRecast.Core, 1), body);
-        });
+        var honest = Changed(Rebuild);
         Cheat[] cheats =
         [
             body => body["isUp"] = false,
@@ -290,6 +282,24 @@ public class RulesTest : GameTest
         Assert.That(Code(Ask("parts.q10Recast", honest)), Is.Zero, $"{honest}");
         AssertInStep();
         Assert.That(gun.ilvl, Is.AtLeast(ConfigPartRandom.IlvlMin(gun.quality)), "it grows like fine parts at once, and not only when the player comes back");
+    }
+
+    /// <summary>Two stars are those of a common part, the third is that of the fine one which it has become.</summary>
+    [Test]
+    public void StarsGiveBackTheMetalThatTheyHaveCost()
+    {
+        PlayAs(Veteran);
+        var metal = ZTWorldData.items["MaterialMetal"];
+        Do(AddStar);
+        Do(AddStar);
+        Assert.That(Code(Ask("parts.q10Recast", Changed(Rebuild))), Is.Zero);
+        Do(AddStar);
+        Play();
+        Assert.That((gun.quality, gun.star, ZTWorldData.items["MaterialMetal"]), Is.EqualTo((2, 3, metal - 3 - 6 - 21)));
+        Do(() => gun.DTRL_ResolveStarUp());
+        Assert.That(ZTWorldData.items["MaterialMetal"], Is.EqualTo(metal));
+
+        static void AddStar() => gun.DTRL_StarUp(ConsumeFactory.Create(ConfigPartPrice.GetStarUpConsumeList(gun.quality, gun.star), bindTarget: gun));
     }
 
     /// <summary>A trait gives way to one that is as good, not to the best there is.</summary>
@@ -389,6 +399,17 @@ public class RulesTest : GameTest
         second["oldLevel"] = first["oldLevel"]!.asInt + 1;
         body["partLevelUps"] = JsonNode.Array(first, second);
         body.Remove("partLevelUp");
+    }
+
+    /// <summary>Another gun and a core make it a fine one.</summary>
+    private static bool Rebuild(JsonNode body)
+    {
+        var (record, traits) = (new JsonNode(), new PartRecast(gun, isUp: true).Draw());
+        gun.AS_Recast(record, traits, isUp: true);
+        body["partAffixRecast"] = record;
+        body["isUp"] = true;
+        return ZTWorldData.parts.AS_Cost(ZTWorldData.parts.Find("WH_TwinCannon")!, body, "Recast")
+            && ZTWorldData.items.AS_Cost(new PlayerItemChange(PartRecast.Core, 1), body);
     }
 
     private static DataDriver NewPilot() => new() { name = InfoDriver.GetAllowList("Swift")[0], level = 1 };

@@ -47,7 +47,7 @@ public partial class PartRecast
     {
         result = null;
         var part = partQ10!;
-        var (oldAffixes, oldQuality, oldIlvl) = (part.affixIds, part.quality, part.ilvl);
+        var undo = part.Remember();
         var (record, costs) = (new JsonNode(), Costs());
         VaelRequest? request = null;
         if (!DataChange.All(record, () =>
@@ -65,11 +65,8 @@ public partial class PartRecast
             // Without an answer it may have been done all the same. The session asks for the player's data anew then.
             if (answer.isError)
                 return;
-            part.affixIds = oldAffixes;
-            part.quality = oldQuality;
-            part.ilvl = oldIlvl;
+            undo();
             result = null;
-            part.CalcMemoryData();
             costs.ForEach(cost => cost.ASRollback());
             ReLoadPartView();
         });

@@ -7,7 +7,7 @@ public abstract class OwnedThing
     /// <summary>False for something that the game no longer knows.</summary>
     public bool isValid = true;
 
-    /// <summary>The server's; the game only keeps it.</summary>
+    /// <summary>A note that is stored with it; empty for most things.</summary>
     public string state = "";
 
     /// <summary>One sign for each mark, '0' for none. Marks behind the end are not set.</summary>

@@ -70,7 +70,7 @@ public partial class DataPart
         for (var step = 0; step < stars; step++)
         {
             // The money is gone.
-            List<InfoConsume> costs = [.. ConfigPartPrice.GetStarUpConsumeList(quality, step)];
+            List<InfoConsume> costs = [.. ConfigPartPrice.GetStarUpConsumeList(step < earlyStars ? quality - RecastUp : quality, step)];
             costs.Remove(costs.Find(cost => cost.name == "Money")!);
             foreach (var cost in ConsumeFactory.CreateByBaseList(costs, step, 0, this, null, StarUpConsumeFilter))
                 if (RewardFactory.Create(new InfoReward { clazz = cost.clazz, name = cost.name, amount = cost.amount }, bindTarget: this) is { } reward)

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>One ship part that a player owns, or that is only shown.</summary>
 public partial class DataPart : OwnedThing
 {
@@ -58,6 +60,9 @@ public partial class DataPart : OwnedThing
     public bool isInList => id > 0;
     public bool isInstalled => installOn > 0;
     public string affixStr => string.Concat(affixIds);
+
+    /// <summary>The stars that it had before it was made better. They were cheaper, so its state keeps their number.</summary>
+    private int earlyStars => int.TryParse(state, CultureInfo.InvariantCulture, out var stars) ? stars : 0;
 
     /// <summary>Always 0: parts need no power. Plans for a ship count it all the same.</summary>
     public int powerCost => 0;
@@ -157,6 +162,21 @@ public partial class DataPart : OwnedThing
         Become(Affixes(record.Text("affix")), record.request.BoolOr("isUp"));
     }
 
+    /// <summary>Gives what undoes a recast, also long after it.</summary>
+    internal Action Remember()
+    {
+        var (oldAffixes, oldQuality, oldIlvl) = (affixIds, quality, ilvl);
+        var oldState = state;
+        return () =>
+        {
+            affixIds = oldAffixes;
+            quality = oldQuality;
+            ilvl = oldIlvl;
+            state = oldState;
+            CalcMemoryData();
+        };
+    }
+
     /// <summary>A part by chance grows no less than those of its quality that are found today.</summary>
     public void GrowAsFound()
     {
@@ -183,16 +203,14 @@ public partial class DataPart : OwnedThing
 
     private void Become(List<string> affixes, bool isUp)
     {
-        var (oldAffixes, oldQuality, oldIlvl) = (affixIds, quality, ilvl);
-        DataChange.OnUndo(() =>
-        {
-            affixIds = oldAffixes;
-            quality = oldQuality;
-            ilvl = oldIlvl;
-            CalcMemoryData();
-        });
+        DataChange.OnUndo(Remember());
         affixIds = affixes;
-        quality += isUp ? RecastUp : 0;
+        if (isUp)
+        {
+            quality += RecastUp;
+            state = $"{star}";
+        }
+
         GrowAsFound();
     }
 
