@@ -200,6 +200,29 @@ public class QuestTest : GameTest
         Assert.That((Sheet(Day).Count, Sheet(Week).Count), Is.EqualTo((5, 3)));
     }
 
+    [Test]
+    public void ErrandsBringBlueprintsOnlyOfCraftThatThePlayerLacks()
+    {
+        PlayAs(Captain(won: 4, (WinTwo, 0))[..^1] + """
+            , "genericUnits": [
+                {"id": 2, "n": "Wren", "l": 1, "s": 0, "b": 0, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []},
+                {"id": 3, "n": "Pike", "l": 1, "s": 0, "b": 0, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []}]}
+            """);
+        var blueprints = new HashSet<string>();
+        for (var day = 0; day < 12; day++)
+        {
+            now += TimeSpan.FromDays(1);
+            Play();
+            BeginDay();
+            blueprints.UnionWith(from quest in Sheet(Day)
+                                 from reward in quest["rewards"]!.items
+                                 where reward["c"]!.asString == "Blueprint"
+                                 select reward["n"]!.asString);
+        }
+
+        Assert.That(blueprints, Is.EqualTo(new[] { "Outrider" }));
+    }
+
     /// <summary>His errands are these, each with the credits that it brings: 700 for the first, 701 for the next.</summary>
     private string Captain(int won, params (int id, int done)[] quests)
     {

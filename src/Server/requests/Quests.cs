@@ -169,15 +169,23 @@ internal static class Quests
         foreach (var pay in Pay(quest, level))
             yield return pay;
         if (quest.loot is { } loot)
-            yield return RewardFactory.CreateFromChest(loot.clazz == RewardClazz.Part
-                ? new ConfigChestItem { type = "Part", partSub = "!ModuleHero", partGen = "Random", quality = ConfigQuest.RandomGet_PartDropQuality() }
-                : new ConfigChestItem
-                {
-                    type = "Blueprint", rarity = UnitRarity._All, quality = ConfigQuest.RandomGet_BlueprintDropQuality() + 1, min = 2, max = 4,
-                },
-                player.level, player.holdings);
+            yield return loot.clazz == RewardClazz.Part
+                ? RewardFactory.CreateFromChest(
+                    new ConfigChestItem { type = "Part", partSub = "!ModuleHero", partGen = "Random", quality = ConfigQuest.RandomGet_PartDropQuality() },
+                    player.level, player.holdings)
+                : DrawBlueprints(player);
         foreach (var reward in quest.rewards ?? [])
             yield return RewardFactory.Create(reward, player: player.holdings);
+    }
+
+    /// <summary>Of a craft that the player still lacks: whoever has one needs no more of its blueprints. Null when he has them all.</summary>
+    private static RewardBlueprint? DrawBlueprints(Player player)
+    {
+        var lacking = new VaelWeightEvent<string>();
+        foreach (var craft in InfoGenericUnitResearch.researchDict.Values)
+            if (craft.prob > 0 && !player.lists.units.Has(craft.name))
+                lacking.AddEvent(craft.name, craft.prob);
+        return lacking.Get() is { } name ? new RewardBlueprint(name, VaelRandom.RangeInt(2, 5), ConfigQuest.RandomGet_BlueprintDropQuality() + 1) : null;
     }
 
     /// <summary>An errand that has left the table no longer tells how much it asked for: whoever has begun it is paid.</summary>
