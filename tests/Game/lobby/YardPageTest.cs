@@ -180,6 +180,25 @@ public class YardPageTest : LobbyTest
         Assert.That((store.subFilterList.partSubFilter, store.subFilterList.partCategoryMain, store.totalCount), Is.EqualTo((PartSub.WeaponHeavy, left, 1)));
     }
 
+    /// <summary>Whoever has touched something else meanwhile is not called back.</summary>
+    [TestCase(true, "Swift One!")]
+    [TestCase(false, "Swift One")]
+    public void ARefusedNameIsMendedWithoutAnotherTouch(bool isReturn, string text)
+    {
+        var rename = OpenYard().yard.GetBelow<ZTUnitEditorUnitRenameButton>()!;
+        rename.Get<Button>()!.OnPointerClick(null!);
+        InputQueue.Type("Swift One");
+        RunFrames(2);
+        if (isReturn)
+            InputQueue.Press(Key.Return, true);
+        else
+            PointerEvents.selected = null;
+        RunFrames(2);
+        InputQueue.Type("!");
+        RunFrames(2);
+        Assert.That((rename.inputField.sceneObject.isActive, rename.inputField.text), Is.EqualTo((true, text)));
+    }
+
     private static (ZTUnitEditorPage yard, CustomUnit ship) OpenYard()
     {
         pages.Show("UnitEditor", "", 1);

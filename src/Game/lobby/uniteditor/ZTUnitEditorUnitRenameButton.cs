@@ -56,15 +56,20 @@ public class ZTUnitEditorUnitRenameButton : UnitPageWidget
     {
         if (_unit == null)
             return;
+        VaelPopupTextWindow.HideMsg(this); // what was wrong with the last try
         var wanted = string.Concat(text.Where(c => c is not ('"' or '\'' or '<' or '>' or '\n' or '\r' or '\t')));
         if (wanted != _unit.nickName && wanted.Trim() != "")
         {
             if (!ZTUtils.NameInputCheck(wanted, out var problem, out var needClean))
             {
-                VaelPopupTextWindow.ShowMsg(problem, VaelPopupWindowHelper.GetPopupScreenPoint(inputField.rect!, new Vector2(0, 1)));
-                // Another try, unless nobody should read it.
+                VaelPopupTextWindow.ShowMsg(problem, VaelPopupWindowHelper.GetPopupScreenPoint(inputField.rect!, new Vector2(0, 1)), callerId: this);
+                // Another try, unless nobody should read it. Whoever touched something else by now is not called back.
                 if (!needClean)
+                {
+                    if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter))
+                        inputField.Resume();
                     return;
+                }
             }
             else
             {
