@@ -66,7 +66,7 @@ public class MessageBoxesTest : GameUiTest
         }
 
         Assert.That((Typed(), dialog.shown), Is.EqualTo((VaelLocalization.Get(4, "Default", "S0"), true)));
-        Assert.That(story.textContinue.text, Is.EqualTo("Tap to go on"));
+        Assert.That(story.textContinue.text, Is.EqualTo("Click to go on"));
         Tap(540, 900);
         Assert.That((dialog.shown, dialog.exitCode), Is.EqualTo((false, ModalDialogExitCode.Ok)));
     }

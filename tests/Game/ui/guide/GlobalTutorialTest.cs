@@ -11,7 +11,7 @@ public class GlobalTutorialTest : GameUiTest
         Assert.That(GlobalTutorial.TestWindowDisable(control, button), Is.EqualTo(refused));
         Assert.That(VaelPopupTextWindow.IsShown(), Is.EqualTo(refused));
         if (refused)
-            Assert.That(VaelPopupTextWindow.inst!.textMsg.text, Is.EqualTo("Touch \"Skip tips\" first."));
+            Assert.That(VaelPopupTextWindow.inst!.textMsg.text, Is.EqualTo("Click \"Skip tips\" first."));
 
         ZTWorldData.userState.tutorialMainFinish = true;
         Assert.That(GlobalTutorial.IsWindowDisable(control), Is.False);
