@@ -143,6 +143,9 @@ public class YardPageTest : LobbyTest
             Assert.That((Lit(box), box.partView.totalCount), Is.EqualTo(("", WorldData.parts.count)));
             Press(box, "Attack");
             Assert.That((Lit(box), box.partView.totalCount), Is.EqualTo(("Attack", 1)));
+            Press(box, "Attack");
+            Assert.That((Lit(box), box.partView.totalCount), Is.EqualTo(("", WorldData.parts.count)), "the next touch widens it again");
+            Press(box, "Attack");
             box.Exit(exit);
             Run(seconds: 1);
             Assert.That(State(yard), Is.EqualTo((2, count, "Kind2")));
@@ -165,6 +168,25 @@ public class YardPageTest : LobbyTest
             list.GetAllBelow<PartListFilterButton>().First(button => button.name == name).Get<Button>()!.OnPointerClick(new PointerEvent());
             RunFrames(2);
         }
+    }
+
+    [Test]
+    public void APartInTheHandIsShownItsPlaceAndDrivesOutWhatWasThere()
+    {
+        WorldData.parts.AddInList(new DataPart(PartDefine.GetItem("SH_Tide")!));
+        var (yard, ship) = OpenYard();
+        var (place, old) = (ship.allParts.First(part => part.partSub == PartSub.ShieldGen).slotPlug!, ship.shield!);
+        yard.SlotLayerChange(SlotLayer.Defence);
+        var cell = yard.partWarehouseView.GetAllBelow<PartGridDragButton>().First(cell => cell.partData?.name == "SH_Tide");
+        yard.BeginDrag(cell);
+        var lit = yard.GetAllBelow<ZTUnitEditorUnitSlot>().Where(shown => shown.imageDropHighlight.enabled);
+        Assert.That(lit.Select(shown => shown.slot), Is.EqualTo([place]));
+
+        yard.EndDrag(cell.partData!);
+        Assert.That(PartFitting.Install(cell.partData!, ship, place));
+        yard.UnitRecalc();
+        RunFrames();
+        Assert.That((old == null, ship.shield == null), Is.EqualTo((true, false)), "its shield, too");
     }
 
     [TestCase("Attack", "Attack")]
