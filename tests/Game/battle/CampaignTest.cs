@@ -165,9 +165,11 @@ public class CampaignTest : SessionTest
         Begin(mission: 1);
         var hand = VaelUIGuide.instance!.nodePointer.Find("Drag")!.sceneObject;
         PassUntil(() => hand.isActive);
+        var sign = SceneObject.FindOne<BattleScreen>()!.autoSign;
+        Assert.That(sign.color, Is.Not.EqualTo(TextUtils.secondTextColor));
         BattleHumanMainUnitSelect.MainUnitChangeAutoControl(true);
         Run(seconds: 1);
-        Assert.That(hand.isActive, Is.False);
+        Assert.That((hand.isActive, sign.color), Is.EqualTo((false, TextUtils.secondTextColor)));
     }
 
     [Test]

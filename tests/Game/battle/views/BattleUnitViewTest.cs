@@ -38,6 +38,18 @@ public class BattleUnitViewTest : BattleTest
     }
 
     [Test]
+    public void ASignOverAShipGoesWithWhatItStandsFor()
+    {
+        var ship = ShownShip(0, 0);
+        var signs = BattleInGameUIManager.instance!.rootHpBarPanel.sceneObject.GetAllBelow<BattleUIHpBar>().Single().buffs.icons;
+        Give<BuffForShow>(ship, duration: 1);
+        Run(seconds: 0.5f);
+        Assert.That(signs.Count(sign => sign.sceneObject.isActive), Is.EqualTo(1));
+        Run(seconds: 1);
+        Assert.That(signs.Count(sign => sign.sceneObject.isActive), Is.Zero);
+    }
+
+    [Test]
     public void OneCaptainOfEachSideSpeaksAtATime()
     {
         InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="Echo" showDuration="2"> <d>Here!</d> </Item> </HeroWordLang>"""u8.ToArray()));
