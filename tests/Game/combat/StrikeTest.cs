@@ -84,14 +84,18 @@ public class StrikeTest : MindTest
         BeginAnew();
         var (unit, source) = Place(name);
         var enemy = Minded(target.side, target.isMissile ? "Burr" : target.design, 0, 600);
-        if (!target.isMissile)
-            enemy.MoveCtrlResetPosition(new Vector3(0, unit.boundRadius + Math.Min(20, unit.fireDistance / 2) + enemy.boundRadius2, 0), 180);
+        enemy.aiLogic.enabled = false;
         enemy.hp = enemy.curHp = 10_000_000;
         enemy.ForbidWeapon(null, default, 1000, showTextPop: false);
 
-        var (isChosen, told) = (Having("Define/Part", $"class=\"{target.hunters}").Contains(name), records.Count);
-        for (var frame = 0; frame < (isChosen ? TimeToStrike : TimeToChoose) * pace; frame++)
+        var (isMeant, isChosen, told) = (Having("Define/Part", $"class=\"{target.hunters}").Contains(name), false, records.Count);
+        var reach = source is Skill card ? Math.Max(card.castDistance, unit.fireDistance) : unit.fireDistance;
+        for (var frame = 0; frame < (isMeant || isChosen ? TimeToStrike : TimeToChoose) * pace; frame++)
         {
+            // A little aside, and nearer only until it is chosen: shots have to get as far as whoever fires them thinks.
+            var gap = Math.Max(2, reach - 25f * frame / pace);
+            if (!target.isMissile && !isChosen)
+                enemy.MoveCtrlResetPosition(new Vector3(0.2f, 1, 0) * (unit.boundRadius + gap + enemy.boundRadius2), 180);
             if (target.isMissile && frame % (2 * pace) == 0)
                 BulletManager.CreateBullet(target.design, -Vector3.UnitY, unit.position + new Vector3(10, 40, 0), enemy,
                     new AttackInfo(null) { attack = 1 }, new BulletTarget(unit));
@@ -102,7 +106,7 @@ public class StrikeTest : MindTest
                     return true;
         }
 
-        Assert.That(isChosen, Is.False, $"{name} at {pace} pictures a second never strikes {target.kind}");
+        Assert.That(isMeant || isChosen, Is.False, $"{name} at {pace} pictures a second never strikes {target.kind}");
         return false;
     }
 
@@ -166,8 +170,13 @@ public class StrikeTest : MindTest
             return (ship, Teach(ship, ship.rootPart!, type == PartType.ShieldGen ? "InstructionBasicShieldOpen" : name));
 
         ship.LightWeaponFire(1000);
-        Mind(ship).SetDefaultCmdType(UnitAICmdType.Mine);
-        Mind(ship).EndCmd();
-        return (ship, ship.GetAllBelow<Weapon>().Single());
+        var weapon = ship.GetAllBelow<Weapon>().Single();
+        if (weapon.isMine)
+        {
+            Mind(ship).SetDefaultCmdType(UnitAICmdType.Mine);
+            Mind(ship).EndCmd();
+        }
+
+        return (ship, weapon);
     }
 }
