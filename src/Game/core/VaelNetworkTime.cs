@@ -10,10 +10,17 @@ public partial class VaelNetworkTime : EngineComponent
     /// <summary>Seconds by which the server's clock is ahead of the device's own.</summary>
     private static double _ahead;
 
-    static VaelNetworkTime() => GameLoop.onReset += () => (onHeart, serverZoneDiff, _ahead) = (null, 0, 0);
+    /// <summary>For tests: it stays this moment.</summary>
+    public static DateTime? stopped;
+
+    static VaelNetworkTime()
+    {
+        GameLoop.onReset += () => (onHeart, serverZoneDiff, _ahead) = (null, 0, 0);
+        GameLoop.onReset += () => stopped = null;
+    }
 
     /// <summary>Now, on the player's wall.</summary>
-    public static DateTime time => DateTime.Now.AddSeconds(_ahead);
+    public static DateTime time => stopped ?? DateTime.Now.AddSeconds(_ahead);
 
     public static string timeTS => time.ToTimestamp();
     public static DateTime serverTime => LocalTimeToServer(time);

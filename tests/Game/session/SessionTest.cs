@@ -9,6 +9,8 @@ public abstract class SessionTest : EngineTest
     /// <summary>How far the server's clock is ahead.</summary>
     private TimeSpan _later;
 
+    private DateTime? _stopped;
+
     /// <summary>Between the game and its server, once it has signed in.</summary>
     protected BadLine line { get; private set; } = null!;
 
@@ -27,7 +29,7 @@ public abstract class SessionTest : EngineTest
         VaelLuaClient.instance.Call("GameLoaderLua.OnGlobalLoaded");
         VaelAppTool.InitChlCfg();
         ZT2GenericSourceMainPlayerList.Connect();
-        _server = GameServer.Start(DataFolder.persistent, clock: () => DateTime.UtcNow + _later);
+        _server = GameServer.Start(DataFolder.persistent, clock: Now);
         _later = TimeSpan.Zero;
         line = new BadLine(_server.host);
         GameClient.Create();
@@ -87,6 +89,15 @@ public abstract class SessionTest : EngineTest
     /// <summary>A server that minds how often something happens thinks that time has passed.</summary>
     protected void LetServerTimePass(TimeSpan time) => _later += time;
 
+    /// <summary>It stays this moment for game and server, here and everywhere.</summary>
+    protected void StopTime(DateTime at)
+    {
+        _stopped = at.ToUniversalTime();
+        VaelNetworkTime.stopped = at;
+    }
+
+    private DateTime Now() => (_stopped ?? DateTime.UtcNow) + _later;
+
     /// <summary>The server starts anew with other data of the player, who has to log in again.</summary>
     protected void ChangeOnServer(params (string list, string json)[] changes)
     {
@@ -106,7 +117,7 @@ public abstract class SessionTest : EngineTest
             }
         }
 
-        _server = GameServer.Start(DataFolder.persistent, clock: () => DateTime.UtcNow + _later);
+        _server = GameServer.Start(DataFolder.persistent, clock: Now);
         line = new BadLine(_server.host);
     }
 
