@@ -23,11 +23,6 @@ public abstract class PageTest : SessionTest
 
     protected void Tap(string path) => Press(page.transform.Find(path)!);
 
-    /// <summary>What the server keeps of a player who has won the missions up to this one.</summary>
-    /// <param name="levels">The hardest victory in each mission, a digit for one.</param>
-    protected static (string list, string json) Won(int mission, string levels = "") =>
-        ("playerStates", $$"""[{"id": 3, "i": {{mission}}, "s": "{{levels}}"}]""");
-
     /// <summary>A button of the window on top.</summary>
     protected static void Answer(string button)
     {

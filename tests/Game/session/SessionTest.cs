@@ -9,8 +9,6 @@ public abstract class SessionTest : EngineTest
     /// <summary>How far the server's clock is ahead.</summary>
     private TimeSpan _later;
 
-    private DateTime? _stopped;
-
     /// <summary>Between the game and its server, once it has signed in.</summary>
     protected BadLine line { get; private set; } = null!;
 
@@ -19,6 +17,7 @@ public abstract class SessionTest : EngineTest
     {
         VaelFacade.Init(2);
         VaelResourceManager.Create_Resources();
+        TextUtils.Setup();
         GameLoader.LoadTexts("English");
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();)
         {
@@ -89,14 +88,8 @@ public abstract class SessionTest : EngineTest
     /// <summary>A server that minds how often something happens thinks that time has passed.</summary>
     protected void LetServerTimePass(TimeSpan time) => _later += time;
 
-    /// <summary>It stays this moment for game and server, here and everywhere.</summary>
-    protected void StopTime(DateTime at)
-    {
-        _stopped = at.ToUniversalTime();
-        VaelNetworkTime.stopped = at;
-    }
-
-    private DateTime Now() => (_stopped ?? DateTime.UtcNow) + _later;
+    /// <summary>It stands still with the game's clock.</summary>
+    private DateTime Now() => (VaelNetworkTime.stopped?.ToUniversalTime() ?? DateTime.UtcNow) + _later;
 
     /// <summary>The server starts anew with other data of the player, who has to log in again.</summary>
     protected void ChangeOnServer(params (string list, string json)[] changes)
@@ -120,6 +113,11 @@ public abstract class SessionTest : EngineTest
         _server = GameServer.Start(DataFolder.persistent, clock: Now);
         line = new BadLine(_server.host);
     }
+
+    /// <summary>What the server keeps of a player who has won the missions up to this one.</summary>
+    /// <param name="levels">The hardest victory in each mission, a digit for one.</param>
+    protected static (string list, string json) Won(int mission, string levels = "") =>
+        ("playerStates", $$"""[{"id": 3, "i": {{mission}}, "s": "{{levels}}"}]""");
 
     /// <summary>Until the player is in the lobby, or sees an error.</summary>
     protected static void AwaitEnd()
