@@ -71,6 +71,25 @@ public class CommandTest : MindTest
         Assert.That(ships.Select(s => s.mainTarget), Is.EqualTo(enemies));
     }
 
+    private static IEnumerable<string> armed => Having("Define/SimpleUnit", "<Weapon ").Union(Having("Define/PrefabUnit", "Weapon"));
+
+    /// <summary>Whoever waits looks out several times a second, in whichever moment the enemy comes.</summary>
+    [TestCaseSource(nameof(armed))]
+    public void EachNoticesAnEnemyAtOnce(string design)
+    {
+        StartScripts();
+        foreach (var calm in new[] { 2.3f, 2.8f })
+        {
+            var ship = Minded(0, design, 0, 0);
+            Run(calm);
+            var enemy = Minded(1, "Ember_Halberd", 0, 25);
+            // Craft that find nothing to do have gone home.
+            Assert.That(!ship.isAlive || RunUntil(0.25f, () => ship.mainTarget == enemy), $"after {calm} s");
+            ship.Delete();
+            enemy.Delete();
+        }
+    }
+
     [Test]
     public void ACommandCanBeMadeByHand()
     {

@@ -92,6 +92,43 @@ public class IndicatorTest : SkillTest
         Assert.That(marks.sceneObject.isActive, Is.False);
     }
 
+    /// <summary>One ring for each, as long as he lives.</summary>
+    [TestCase("MissileVolley")]
+    [TestCase("Sunfall")]
+    [TestCase("RainOfFire")]
+    public void TheMarksOfACardLieOnThoseWhomItIsFor(string card)
+    {
+        StartScripts();
+        var ship = Cruiser(0, 0, 0);
+        var enemies = new[] { Cruiser(1, -30, 40), Cruiser(1, 0, 40), Cruiser(1, 30, 40) };
+        ship.SetMainTarget(enemies[0]);
+        var skill = Teach(ship, ship.rootPart!, card);
+        Assert.That(skill.defaultTargetFinder!.AutoFind(""));
+        skill.ShowTargetIndicator(skill.defaultTargetFinder);
+        Run(seconds: 0.5f);
+        Assert.That(Rings(), Is.Not.Empty.And.Unique.And.SubsetOf(Living()));
+
+        foreach (var enemy in enemies.Skip(1))
+            enemy.curHp = 0;
+        Run(seconds: 0.5f);
+        Assert.That(Rings(), Is.Unique.And.SubsetOf(Living()));
+        skill.CancelTargetIndicator();
+        Run(seconds: 0.5f);
+        Assert.That(Rings(), Is.Empty);
+
+        static AssembleUnit Cruiser(int side, float x, float y)
+        {
+            var cruiser = (AssembleUnit)UnitManager.CreatePrefabUnit(Battle.players[side]!, "Ember_Halberd", 1, 0)!;
+            cruiser.MoveCtrlResetPosition(new Vector3(x, y, 0), side * 180);
+            cruiser.Valid();
+            return cruiser;
+        }
+
+        static IEnumerable<Vector3> Living() => UnitManager.allUnits.Where(unit => unit.isAlive).Select(unit => unit.position);
+        static Vector3[] Rings() => [.. SkillTargetIndicatorManager.instance!.GetAllBelow<SpriteRenderer>().Where(ring => ring.sceneObject.isActiveInScene)
+            .Select(ring => ring.transform.position)];
+    }
+
     [Test]
     public void AShipThatPlaysItsOwnCardLeavesTheMarksOfAnotherAlone()
     {

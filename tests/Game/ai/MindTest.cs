@@ -33,6 +33,12 @@ public abstract class MindTest : BattleTest
         ship.aiLogic.OnUnitPrepared();
     }
 
+    /// <summary>All definitions of the game in whose files this text stands.</summary>
+    protected static IEnumerable<string> Having(string folder, string text) =>
+        from file in ContentFolder.roots.Select(r => Path.Combine(r, "Data", folder)).Where(Directory.Exists).SelectMany(Directory.GetFiles)
+        where File.ReadAllText(file).Contains(text, StringComparison.Ordinal)
+        select Path.GetFileNameWithoutExtension(file);
+
     protected static UnitAI Mind(Unit ship) => ship.aiLogic.unitAI!;
 
     /// <summary>Notes what the crew of a ship says, and draws what it has in mind.</summary>

@@ -332,7 +332,7 @@ public class CampaignTest : SessionTest
 
     private static int Result() => VaelLuaClient.instance.lua!.Get<int>("fightResult");
 
-    /// <summary>Cards, waves, shots and minds draw from one sequence, and nothing of the last battle is left in the next one.</summary>
+    /// <summary>Cards, waves, shots and minds draw from one sequence, and nothing of the last battle is left in the next one, nor seen in it.</summary>
     [Test]
     public void SameSeedSameBattle()
     {
@@ -344,18 +344,30 @@ public class CampaignTest : SessionTest
         string Replay()
         {
             BattleFramework.seed = 7;
-            Fight(mission: 2);
+            Fight(mission: 5);
+            ViewRandom.Seed(7);
+            BattleUnitCreator.CreateUnitContainer(true, 1, "Row", "PicketRow", 5, 0, new Vector3(0, 72, 0), 180);
             var told = new List<string>();
             for (var i = 0; i < 6; i++)
             {
                 Run(seconds: 10);
                 told.Add(string.Join(' ', UnitManager.allUnits.Select(u => $"{u.id}:{u.position.X},{u.position.Y},{u.curHp}")));
+                told.Add(SeenText.Picture() + SeenText.Of([SceneObject.Find("UI")!]));
+                told.AddRange(Drawn().Order());
             }
 
             Leave();
             return string.Join('\n', told);
         }
     }
+
+    /// <summary>All that lies on the field, with its place. Lightning is another picture in each moment, and the rocks far below are as large as chance wants.</summary>
+    private static IEnumerable<string> Drawn() =>
+        from root in Scenes.all.SelectMany(scene => scene.rootObjects)
+        from shown in root.GetAllBelow<Renderer>()
+        let picture = (shown as SpriteRenderer)?.sprite.Live()?.name.TrimEnd('1', '2', '3') ?? ""
+        where shown.isActiveAndEnabled && shown is not ParticleSystem && !picture.StartsWith("space/", StringComparison.Ordinal)
+        select $"{picture} {shown.transform.position} {shown.transform.angle} {(shown as IColored)?.color}";
 
     private static void Begin(int mission)
     {

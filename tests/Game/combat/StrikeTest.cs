@@ -29,11 +29,6 @@ public class StrikeTest : MindTest
     private static IEnumerable<string> helpers =>
         [.. Having("Info/Skill", "isMedic="), .. Having("Info/Skill", "cardUsage=\"Shield"), .. Having("Define/Part", "type=\"ShieldGen\"")];
 
-    private static IEnumerable<string> Having(string folder, string text) =>
-        from file in ContentFolder.roots.Select(r => Path.Combine(r, "Data", folder)).Where(Directory.Exists).SelectMany(Directory.GetFiles)
-        where File.ReadAllText(file).Contains(text, StringComparison.Ordinal)
-        select Path.GetFileNameWithoutExtension(file);
-
     [SetUp]
     public void BeginScripts() => StartScripts();
 

@@ -68,6 +68,32 @@ public class UnitCreationTest : BattleTest
         ExpectError("UnitManager.CreateSimpleUnit: [playerId=1][name=Nobody]");
     }
 
+    /// <summary>Whoever asks for it: events, skills, hangars or scripts.</summary>
+    [Test]
+    public void EachUnitComesAsItWasAskedFor()
+    {
+        Battle.players[BattlePlayerId.PlayerId_EnvOther] = new PlayerData { playerId = BattlePlayerId.PlayerId_EnvOther, faction = 1 };
+        var (caller, places) = (UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Hive", 1, 0)!, 0);
+        Come("simple", at => BattleUnitCreator.CreateSimpleUnit(1, "Target", 7, 2, at, 130));
+        Come("simple, called", at => BattleUnitCreator.CreateSimpleUnitByCreator(caller, "Target", 7, 2, at, 130));
+        Come("launched", at => BattleUnitCreator.CreateSimpleUnitByModuleCarrier(caller.GetBelow<Part>()!, "Target", 7, 2, at, 130));
+        Come("ready-made", at => BattleUnitCreator.CreatePrefabUnit(1, "Ember_Halberd", 7, 2, at, 130));
+        Come("ready-made, called", at => BattleUnitCreator.CreatePrefabUnitByCreator(caller, "Ember_Halberd", 7, 2, at, 130));
+        Come("rock", at => BattleUnitCreator.CreateMineUnit("Ore", 7, 2, at, 130), BattlePlayerId.PlayerId_EnvOther);
+        Come("rock, there at once", at => BattleUnitCreator.CreateMineUnitBeforeBattleStart("Ore", 7, 2, at, 130), BattlePlayerId.PlayerId_EnvOther);
+
+        var fortress = BattleUnitCreator.CreateUnitContainer(true, 1, "Bastion", "KeepRow", 7, 2, new Vector3(0, 300, 0), 130)!;
+        Unit[] towers = [.. fortress.units, .. fortress.units.SelectMany(unit => unit.subUnits)];
+        Assert.That(towers.Select(unit => (unit.level, unit.star, unit.playerId, MathF.Round(unit.faceAngle))), Is.Not.Empty.And.All.EqualTo((7, 2, 1, 130f)));
+
+        void Come(string kind, Func<Vector3, Unit?> create, int side = 1)
+        {
+            var place = new Vector3(places++ * 60 - 200, 100, 0);
+            var unit = create(place)!;
+            Assert.That((unit.level, unit.star, unit.playerId, unit.faceAngle, unit.position), Is.EqualTo((7, 2, side, 130f, place)), kind);
+        }
+    }
+
     /// <summary>It would be seen in the middle, and stop the shots of others.</summary>
     [Test]
     public void HalfAShipDoesNotStayOnTheField()

@@ -75,8 +75,8 @@ public class UnitMotionTest : BattleTest
         }
     }
 
-    [TestCase(100, 30)]
-    [TestCase(-170, 60)]
+    [TestCase(100, 12)]
+    [TestCase(-170, 22)]
     public void ALargeShipTurnsRound(float angle, float mostSeconds)
     {
         var ship = Craft("LargeUnitMainCtrl", UnitType.Large);
