@@ -58,7 +58,7 @@ public class CaptainTest : MindTest
         enemy.hp = enemy.curHp = 1_000_000;
         Crew.Of(ship);
         Run(1);
-        Assert.That(IsShown());
+        Assert.That((IsShown(), SceneObject.FindOne<PositionIndicatorTarget>()?.transform.position), Is.EqualTo((true, (Vector3?)friend.position)), "the ring lies around him");
         friend.MoveCtrlResetPosition(new Vector3(150, -40, 0), 0);
         Run(0.2f);
         Assert.That(IsShown(), Is.False);
@@ -71,6 +71,24 @@ public class CaptainTest : MindTest
         Assert.That(IsShown(), Is.False);
 
         static bool IsShown() => SceneObject.FindOne<PositionIndicatorText>() is { shown.enabled: true };
+    }
+
+    /// <summary>Its ring lies around the enemy from whom it backs off.</summary>
+    [Test]
+    public void AWaryShipUnderFireFleesBehindItsFriend()
+    {
+        var (ship, friend, enemy) = (Captain("SuperUnitAI_HouPai", 0, 0, 0), Captain("SuperUnitAI_Normal", 0, -110, -20), Captain("SuperUnitAI_Normal", 1, 0, 50));
+        friend.aiLogic.enabled = false;
+        foreach (var unit in new[] { ship, friend, enemy })
+            unit.hp = unit.curHp = 1_000_000;
+        Crew.Of(ship);
+        var isMarked = false;
+        Assert.That(RunUntil(45, () =>
+        {
+            isMarked |= SceneObject.Find("PositionIndicatorCircle")?.transform.position == enemy.position;
+            return Vector3.Distance(ship.position, friend.position - friend.up * 20) < 5;
+        }));
+        Assert.That(isMarked);
     }
 
     [Test]

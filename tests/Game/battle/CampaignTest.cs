@@ -21,13 +21,18 @@ public class CampaignTest : SessionTest
         UnitManager.GetLargeUnits(0).First(ship => ((CustomUnit)ship).nickName == "Old Patience").SelfDestory();
 
         // Others come later, and the battle is not won before.
+        var sunk = new HashSet<int>();
         PassUntil(() => Battle.state != BattleState.InPlaying, () =>
         {
             foreach (var enemy in UnitManager.GetLargeUnits(1).ToArray())
+            {
+                sunk.Add(enemy.id);
                 enemy.SelfDestory();
+            }
         });
 
         PassUntil(() => BattleResultWindow.isOpen);
+        Assert.That(Deeds(), Does.Contain($"Ship={sunk.Count}").And.Not.Contain("Whole"));
         Assert.That(GameState.isBattleVisible, Is.False, "What goes on behind the window is not heard");
         Assert.That(SceneObject.Find("MessageBoxBattleWin/Result/News")!.Get<Text>()!.text,
             Is.EqualTo("New on the star map: Bad company\nOld Patience was lost and towed home."));
@@ -142,6 +147,7 @@ public class CampaignTest : SessionTest
             Is.EqualTo("Mine 12 rocks, and drive off the raiders\nOre: 0.0 of 12 - No mining gun left"));
         Assert.That(SceneObject.Find("MessageBoxBattleLose/Help/Words")!.Get<Text>()!.text, Does.Contain("the ship with the drill"));
         Assert.That((SceneObject.Find("Fleet/Ship1") != null, SceneObject.Find("Wreck") != null), Is.EqualTo((true, false)));
+        Assert.That(SceneObject.FindOne<BattleStage>()!.ships.Count(ship => ship.sceneObject.isActive), Is.EqualTo(3), "those that fought");
     }
 
     [Test]
@@ -170,6 +176,19 @@ public class CampaignTest : SessionTest
         BattleHumanMainUnitSelect.MainUnitChangeAutoControl(true);
         Run(seconds: 1);
         Assert.That((hand.isActive, sign.color), Is.EqualTo((false, TextUtils.secondTextColor)));
+    }
+
+    [Test]
+    public void WhatThePlayerHasLearnedOfACraftCountsForHisOwn()
+    {
+        LogIn();
+        AwaitRest();
+        ZTWorldData.units.Get("Swift")!.level = 2;
+        Fight(mission: 1);
+        var levels = from side in new[] { 0, 1 }
+                     let ship = UnitManager.GetLargeUnits(side).First()
+                     select UnitManager.CreateSimpleUnitByCreator(ship.player, "Swift", 4, 0, ship)!.level;
+        Assert.That(levels, Is.EqualTo(new[] { 5, 4 }));
     }
 
     [Test]
@@ -231,6 +250,7 @@ public class CampaignTest : SessionTest
         Run(seconds: 1);
         AwaitRest();
         Assert.That(ZTWorldData.account.money, Is.EqualTo(money + 2500));
+        Assert.That(Deeds(), Is.EqualTo("Whole=1"), "no ship was lost, and none was sunk");
     }
 
     [Test]
@@ -330,6 +350,13 @@ public class CampaignTest : SessionTest
         }
     }
 
+    /// <summary>What the server hears of a victory.</summary>
+    private static string Deeds()
+    {
+        VaelLuaClient.instance.lua!.Run("told = Deeds.Text()", "test");
+        return VaelLuaClient.instance.lua.Get<string>("told")!;
+    }
+
     private static int Result() => VaelLuaClient.instance.lua!.Get<int>("fightResult");
 
     /// <summary>Cards, waves, shots and minds draw from one sequence, and nothing of the last battle is left in the next one, nor seen in it.</summary>
@@ -373,6 +400,7 @@ public class CampaignTest : SessionTest
     {
         VaelLuaClient.instance.lua!.Run($"Missions.Load() Battle.Begin(InfoMission.Get({mission}), {{1, 2, 3}})", "test");
         Await(() => Battle.state == BattleState.EnterPrepare);
+        Assert.That(SceneObject.FindOne<BattleScreen>()!.buttons.isActive, Is.False, "before the battle there is nothing to switch");
         PassUntil(() => Battle.state == BattleState.InPlaying);
     }
 

@@ -274,15 +274,16 @@ public class BattleCameraControllerTest : BattleTest
         }
     }
 
-    [Test]
-    public void AnEnemyWhoFightsAnyShipOfThePlayerIsShown()
+    [TestCase(true)]
+    [TestCase(false)]
+    public void AnEnemyWhoFightsAnyShipOfThePlayerIsShown(bool fights)
     {
         var (main, other, foe) = (Cruiser(0, 0), Cruiser(0, 30), Cruiser(1, 70));
         BattleHumanMainUnitSelect.mainUnit = main;
-        foe.SetMainTarget(other);
+        foe.SetMainTarget(fights ? other : null);
         var sight = new BattleCameraFocusCtrl(foe);
         sight.Update();
-        Assert.That(sight.focus!.active, Is.True);
+        Assert.That(sight.focus!.active, Is.EqualTo(fights));
 
         static Unit Cruiser(int side, float x)
         {

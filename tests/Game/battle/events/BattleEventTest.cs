@@ -307,6 +307,18 @@ public class BattleEventTest : BattleTest
         Assert.That(UnitManager.allUnits, Is.Empty);
     }
 
+    [TestCase("UnitMine", UnitAICmdType.Mine)]
+    [TestCase("UnitMoveUp", UnitAICmdType.MoveUp)]
+    public void WhoeverComesLaterHasTheOrdersOfTheMissionToo(string clazz, int order)
+    {
+        BattleFramework.CreateBattleEvent(clazz, "");
+        var first = BattleUnitCreator.CreatePrefabUnit(0, Scout, 1, 0, default, 0)!;
+        Begin();
+        var later = BattleUnitCreator.CreatePrefabUnit(0, Scout, 1, 0, new Vector3(40, 0, 0), 0)!;
+        Pass(seconds: 3);
+        Assert.That(new[] { first, later }.Select(ship => ship.aiLogic.unitAI!.PeekCmdType(false)), Is.All.EqualTo(order));
+    }
+
     [Test]
     public void WhoeverIsCalledWhileTheShipsArePreparedThinksToo()
     {

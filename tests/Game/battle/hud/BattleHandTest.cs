@@ -264,6 +264,24 @@ public class BattleHandTest : BattleTest
         Assert.That(panels.Select(p => p.card.skill.unit).Distinct(), Is.EqualTo(new[] { other }));
     }
 
+    /// <summary>Whichever of them ends first.</summary>
+    [Test]
+    public void TheSignsOfTheCommandedShipGoOneByOne()
+    {
+        var (before, signs) = (Signs(), new List<int>());
+        foreach (var (name, duration) in new[] { ("Long", 3), ("Short", 1) })
+            Buff.CreateAndAdd2(_ship, null, nameof(BuffForShow), name, BuffGetMode.Normal, duration);
+        for (var i = 0; i < 3; i++)
+        {
+            Run(seconds: i == 0 ? 0.5f : 1.5f);
+            signs.Add(Signs() - before);
+        }
+
+        Assert.That(signs, Is.EqualTo(new[] { 2, 1, 0 }));
+
+        static int Signs() => SceneObject.FindOne<UIBattleBuffIconListPanel>()!.GetAllBelow<UIBattleBuffIconGridPanel>().Count;
+    }
+
     [Test]
     public void WhoeverReachesForACardAsHisShipIsLostFindsNone()
     {

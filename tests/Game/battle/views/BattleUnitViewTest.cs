@@ -28,6 +28,25 @@ public class BattleUnitViewTest : BattleTest
         Assert.That(bars.childCount, Is.EqualTo(1));
     }
 
+    /// <summary>Its end is still seen.</summary>
+    [Test]
+    public void ThePictureStaysForAMomentWhereAShipWasLost()
+    {
+        var camera = BattleCameraController.Camera.transform;
+        BattleCameraController.BattleStart();
+        var ships = new[] { -30, 30 }.Select(x => BattleUnitCreator.CreatePrefabUnit(0, "Ember_Scout", 1, 0, new Vector3(x, 0, 0), 0)!).ToArray();
+        foreach (var ship in ships)
+            BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
+        Run(seconds: 10);
+        var before = camera.position.X;
+        UnitManager.onUnitLeave = static ship => ((BattleUnitInGameViewCtrl)ship.viewCtrl!).OnUnitLeave();
+        ships[1].SelfDestory();
+        Run(seconds: 2.5f);
+        Assert.That(camera.position.X, Is.EqualTo(before).Within(1));
+        Run(seconds: 10);
+        Assert.That(camera.position.X, Is.LessThan(before - 10));
+    }
+
     [Test]
     public void DevelopersSeeWhoMadeAnEffect()
     {
