@@ -24,7 +24,8 @@ public class DuelTest : MindTest
         for (var time = 0f; time < Seconds; time += 0.5f)
         {
             var place = ship.position;
-            Run(0.5f);
+            for (var i = 0; i < 10; i++)
+                GameLoop.Step(0.05f);
             way += Vector3.Distance(place, ship.position);
             var isInReach = UnitAIUtils.CalcDistance(ship, enemy) <= ship.fireDistance;
             if (all == 0 && !isInReach)

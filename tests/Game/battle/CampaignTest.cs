@@ -379,7 +379,7 @@ public class CampaignTest : SessionTest
             {
                 Run(seconds: 10);
                 told.Add(string.Join(' ', UnitManager.allUnits.Select(u => $"{u.id}:{u.position.X},{u.position.Y},{u.curHp}")));
-                told.Add(SeenText.Picture() + SeenText.Of([SceneObject.Find("UI")!]));
+                told.Add($"{Camera.main!.transform.position} {Camera.main.orthographicSize} {SeenText.Of([SceneObject.Find("UI")!])}");
                 told.AddRange(Drawn().Order());
             }
 
