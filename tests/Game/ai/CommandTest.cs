@@ -81,12 +81,17 @@ public class CommandTest : MindTest
         foreach (var calm in new[] { 2.3f, 2.8f })
         {
             var ship = Minded(0, design, 0, 0);
+            ship.hp = ship.curHp = 1_000_000;
             Run(calm);
             var enemy = Minded(1, "Ember_Halberd", 0, 25);
             // Craft that find nothing to do have gone home.
             Assert.That(!ship.isAlive || RunUntil(0.25f, () => ship.mainTarget == enemy), $"after {calm} s");
+            enemy.curHp = 0;
+            Run(1);
+            var next = Minded(1, "Ember_Halberd", 5, 25);
+            Assert.That(!ship.isAlive || RunUntil(0.35f, () => ship.mainTarget == next), "after the last one was sunk");
             ship.Delete();
-            enemy.Delete();
+            next.Delete();
         }
     }
 

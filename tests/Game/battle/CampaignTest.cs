@@ -365,13 +365,14 @@ public class CampaignTest : SessionTest
     {
         LogIn();
         AwaitRest();
+        ZTWorldData.parts.all.Values.First(part => part.installOn == 1 && part.name.StartsWith("WH_", StringComparison.Ordinal)).name = "WH_Drill";
         var first = Replay();
         Assert.That(Replay(), Is.EqualTo(first));
 
         string Replay()
         {
             BattleFramework.seed = 7;
-            Fight(mission: 5);
+            Fight(mission: 6);
             ViewRandom.Seed(7);
             BattleUnitCreator.CreateUnitContainer(true, 1, "Row", "PicketRow", 5, 0, new Vector3(0, 72, 0), 180);
             var told = new List<string>();

@@ -75,6 +75,7 @@ public class UnitMotionTest : BattleTest
         }
     }
 
+    [TestCase(20, 6)]
     [TestCase(100, 12)]
     [TestCase(-170, 22)]
     public void ALargeShipTurnsRound(float angle, float mostSeconds)
