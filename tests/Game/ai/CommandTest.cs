@@ -71,27 +71,34 @@ public class CommandTest : MindTest
         Assert.That(ships.Select(s => s.mainTarget), Is.EqualTo(enemies));
     }
 
-    private static IEnumerable<string> armed => Having("Define/SimpleUnit", "<Weapon ").Union(Having("Define/PrefabUnit", "Weapon"));
+    // The Lapwing minds craft only.
+    private static IEnumerable<string> armed => Having("Define/SimpleUnit", "<Weapon ").Union(Having("Define/PrefabUnit", "Weapon")).Except(["Lapwing"]);
 
-    /// <summary>Whoever waits looks out several times a second, in whichever moment the enemy comes.</summary>
+    /// <summary>Whoever waits, or flies home, looks out several times a second, in whichever moment the enemy comes.</summary>
     [TestCaseSource(nameof(armed))]
     public void EachNoticesAnEnemyAtOnce(string design)
     {
         StartScripts();
         foreach (var calm in new[] { 2.3f, 2.8f })
         {
-            var ship = Minded(0, design, 0, 0);
+            var (home, ship) = (Ship(0, 0, -200), Minded(0, design, 0, 0));
+            if (!ship.isLvLarge && !ship.isMine)
+            {
+                ship.Delete();
+                ship = UnitManager.CreateSimpleUnitByCreator(home.player, design, 1, 0, home)!;
+                ship.Valid();
+            }
+
             ship.hp = ship.curHp = 1_000_000;
             Run(calm);
-            var enemy = Minded(1, "Ember_Halberd", 0, 25);
-            // Craft that find nothing to do have gone home.
-            Assert.That(!ship.isAlive || RunUntil(0.25f, () => ship.mainTarget == enemy), $"after {calm} s");
+            var enemy = Minded(1, "Ember_Halberd", ship.position.X, ship.position.Y + 25);
+            Assert.That(RunUntil(0.25f, () => ship.mainTarget == enemy), $"after {calm} s");
             enemy.curHp = 0;
             Run(1);
-            var next = Minded(1, "Ember_Halberd", 5, 25);
-            Assert.That(!ship.isAlive || RunUntil(0.35f, () => ship.mainTarget == next), "after the last one was sunk");
-            ship.Delete();
-            next.Delete();
+            var next = Minded(1, "Ember_Halberd", ship.position.X + 5, ship.position.Y + 25);
+            Assert.That(RunUntil(0.35f, () => ship.mainTarget == next), "after the last one was sunk");
+            foreach (var unit in new[] { home, ship, next })
+                unit.Delete();
         }
     }
 

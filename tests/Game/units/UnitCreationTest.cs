@@ -94,6 +94,16 @@ public class UnitCreationTest : BattleTest
         }
     }
 
+    [Test]
+    public void EachEscortOfAShipHasAPlaceOfItsOwn()
+    {
+        var ship = (AssembleUnit)BattleUnitCreator.CreatePrefabUnit(1, "Ember_Maul", 1, 0, default, 180)!;
+        var dock = ship.GetFrigateSkillList().Single();
+        Assert.That(dock.Invoke("CreateUnits"), Is.EqualTo(2));
+        var places = from i in Enumerable.Range(0, 2) select ship.battleFrigateUnitList.GetPositionOffset((Unit)dock.Invoke("GetUnit", i)!);
+        Assert.That(places, Is.Unique.And.None.EqualTo(Vector3.Zero));
+    }
+
     /// <summary>It would be seen in the middle, and stop the shots of others.</summary>
     [Test]
     public void HalfAShipDoesNotStayOnTheField()

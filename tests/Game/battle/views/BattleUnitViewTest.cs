@@ -85,6 +85,20 @@ public class BattleUnitViewTest : BattleTest
             new[] { BattleInGameUIManager.instance!.ownWords, BattleInGameUIManager.instance.otherWords }.Count(w => w.showing);
     }
 
+    [TestCase(BattleResult.Win, true, false)]
+    [TestCase(BattleResult.Lose, false, true)]
+    [TestCase(BattleResult.Quit, false, false)]
+    public void OnlyTheWinnersHaveTheLastWord(BattleResult result, bool isOwn, bool isOther)
+    {
+        InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="BattleWin"> <d>Won!</d> </Item> </HeroWordLang>"""u8.ToArray()));
+        for (var side = 0; side < 2; side++)
+            BattleUnitInGameViewCtrl.CreateInGameViewCtrl(BattleUnitCreator.CreatePrefabUnit(side, "Ember_Scout", 1, 0, new Vector3(side * 30 - 15, 0, 0), 0)!);
+        Run(seconds: 3);
+        BattleInGameViewMain.BattleStop((int)result);
+        var screen = BattleInGameUIManager.instance!;
+        Assert.That((screen.ownWords.showing, screen.otherWords.showing), Is.EqualTo((isOwn, isOther)));
+    }
+
     [Test]
     public void AScriptMakesACaptainSpeakWithAPlainMessage()
     {
