@@ -380,7 +380,7 @@ public class CampaignTest : SessionTest
             {
                 Run(seconds: 10);
                 told.Add(string.Join(' ', UnitManager.allUnits.Select(u => $"{u.id}:{u.position.X},{u.position.Y},{u.curHp}")));
-                told.Add($"{Camera.main!.transform.position} {Camera.main.orthographicSize} {SeenText.Of([SceneObject.Find("UI")!])}");
+                told.Add($"{Camera.main!.transform.position} {Camera.main.orthographicSize} {SeenText.Of([SceneObject.Find("UI/Pages/Battle")!])}");
                 told.AddRange(Drawn().Order());
             }
 
