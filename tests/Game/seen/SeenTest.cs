@@ -6,8 +6,8 @@ public class SeenTest : WalkTest
     {
         Begin();
         EnterLobby();
-        Walk("Base", "Base > Commander", "Base > Settings", "Base > Income", "Mail", "Mail > Take these", "Craft", "Fleet", "Ships", "Parts", "Captains", "StarMap",
-            "UnitEditor 1", "UnitEditor 1 > Details", "UnitEditor 1 > Guns", "Mission 1", "Mission 1");
+        Walk("Base", "Base > Commander", "Base > Settings", "Base > Income", "Mail", "Mail > Claim", "Craft", "Fleet", "Ships", "Parts", "Captains", "StarMap",
+            "UnitEditor 1", "UnitEditor 1 > MainFrameInfoShow", "UnitEditor 1 > Tabs/Guns", "Mission 1", "Mission 1");
         Expect("newcomer");
     }
 
@@ -33,11 +33,11 @@ public class SeenTest : WalkTest
                      "attachments": [{"c": "Account", "n": "Money", "a": 70}]}]}
                 """));
         EnterLobby();
-        Walk("Base", "Mail", "Mail > Take all", "Quests", "Shop", "Shop > PartChest", "Shop > Deep Breath", "Stores", "Fleet", "Fleet > Craft",
-            "Fleet > Craft > Outrider escort", "Craft", "Craft > Level up", "Craft > Outrider escort", "Fleet > Advice", "Ships", "Parts",
-            "Captains", "Technology", "Technology > Thick skin", "StarMap", "StarMap > Relics", "StarMap > Buoy > Skip", "StarMap > Deepwell",
-            "UnitEditor 1", "UnitEditor 1 > +1 star", "UnitEditor 1 > Tabs/Defence > UnitEditorPartWarehouseSlot0/Part", "Mission 5", "Workshop 901",
-            "Workshop 902", "Workshop 902 > Choose a part > 1");
+        Walk("Base", "Mail", "Mail > ClaimAll", "Quests", "Shop", "Shop > PartChest", "Shop > Yard_Delver", "Stores", "Fleet", "Fleet > Kinds/Craft",
+            "Fleet > Kinds/Craft > FleetListSlot3/FleetShipButton", "Craft", "Craft > Pilots/Actions/LevelUp", "Craft > Outrider", "Fleet > Advice", "Ships", "Parts",
+            "Captains", "Technology", "Technology > CommonBuildPointRecoverAdd", "StarMap", "StarMap > Signal", "StarMap > Buoy > Skip", "StarMap > Deepwell",
+            "UnitEditor 1", "UnitEditor 1 > StarUp", "UnitEditor 1 > Tabs/Defence > UnitEditorPartWarehouseSlot0/Part", "Mission 5", "Workshop 901",
+            "Workshop 902", "Workshop 902 > CostCell > PartGridCell0");
         Expect("half-way");
     }
 

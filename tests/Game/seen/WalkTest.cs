@@ -49,16 +49,23 @@ public abstract class WalkTest : SessionTest
         }
     }
 
-    /// <summary>Notes what is seen after each way: a page with its number, and what is touched there, by its name or words.</summary>
+    /// <summary>
+    /// Notes what is seen after each way: a page with its number, and the objects that are touched there. One that begins with "> " goes on where the last one
+    /// has led; otherwise all windows close before.
+    /// </summary>
     protected void Walk(params string[] ways)
     {
         foreach (var way in ways)
         {
-            var steps = way.Split(" > ");
-            if (steps[0] != _place)
-                Go(steps[0]);
+            var steps = way.Split("> ", StringSplitOptions.TrimEntries);
+            if (steps[0] != "")
+            {
+                Close();
+                if (steps[0] != _place)
+                    Go(steps[0]);
+            }
+
             Note(steps.Skip(1).All(Touch) ? way : way + " (can't be touched)");
-            Close();
         }
     }
 
@@ -67,6 +74,7 @@ public abstract class WalkTest : SessionTest
         var (page, number) = place.Split(' ') is [var name, var digits] ? (name, int.Parse(digits, CultureInfo.InvariantCulture)) : (place, 0);
         if (page == LobbyPageManager.CurPage!.name)
             Go(page == "Base" ? "Ships" : "Base");
+        Close();
         LobbyPageManager.instance!.Show(page, "", number == 0 ? null : number);
         Pass();
         _place = place;
@@ -114,13 +122,16 @@ public abstract class WalkTest : SessionTest
             + $"\"git diff\" shows where. If it is right, commit {name}.txt with your change; if git shows nothing, all is as it was.");
     }
 
-    /// <summary>By its name, with those around it where others are called so, or by the first line of its words.</summary>
+    /// <summary>Touches an object if it can be used. A changed word must not break the way, so objects go by their names.</summary>
+    /// <param name="what">With those around it where others are called so, and with its number where it is one of a row: "Answers/Answer 2".</param>
     protected static bool Touch(string what)
     {
-        var seen = (OpenWindow() ?? SceneObject.Find("UI/Pages")!).GetAllBelow<RectTransform>();
-        Transform? touched = seen.Find(place => QuickPlayer.PathOf(place).EndsWith("/" + what, StringComparison.Ordinal))
-            ?? seen.Find(place => place.Get<Text>()?.text.Split('\n')[0] == what);
-        while (touched != null && touched.Get<IPointerDown>() == null && touched.Get<IPointerClick>() == null)
+        var (name, number) = what.Split(' ') is [var path, var digits] ? (path, int.Parse(digits, CultureInfo.InvariantCulture)) : (what, 1);
+        var there = (OpenWindow() ?? SceneObject.Find("UI/Pages")!).GetAllBelow<RectTransform>().Where(place => place.sceneObject.isActiveInScene).ToList();
+        var named = there.Where(place => QuickPlayer.PathOf(place).EndsWith("/" + name, StringComparison.Ordinal)).ToList();
+        Assert.That(named, Has.Count.AtLeast(number), $"There is no {what} among\n{string.Join('\n', there.Where(IsTouchable).Select(QuickPlayer.PathOf))}");
+        Transform? touched = named[number - 1];
+        while (touched != null && !IsTouchable(touched))
             touched = touched.parent;
         if (touched == null || touched.Get<Control>() is { isUsable: false })
             return false;
@@ -132,6 +143,8 @@ public abstract class WalkTest : SessionTest
         Pass();
         return true;
     }
+
+    private static bool IsTouchable(Transform place) => place.Get<IPointerDown>() != null || place.Get<IPointerClick>() != null;
 
     private static SceneObject? OpenWindow() => new[] { "UI/Dialogs/Open", "UI/Pages/Dialogs/Open" }
         .SelectMany(path => SceneObject.Find(path)?.transform.GetChildren().Reverse() ?? []).FirstOrDefault(window => window.sceneObject.isActive)?.sceneObject;
