@@ -6,7 +6,7 @@ using System.Text;
 /// </summary>
 public sealed partial class SeenText
 {
-    private const int Width = 150;
+    private const int Width = 150, Small = 40;
 
     private readonly Rect _page = SceneObject.FindOne<Canvas>()!.rect!.GetWorldArea();
     private readonly List<(string words, Rect area)> _texts = [];
@@ -30,8 +30,27 @@ public sealed partial class SeenText
             var (title, rest) = own == "" && open != "" ? (parts[0].inOneLine, parts.Skip(1)) : (own, parts);
             if (title != "")
                 into.Append(' ', depth++ * 2).Append(open).Append(title).Append('\n');
+
+            // Small things that stand together share a line.
+            var row = "";
             foreach (var part in rest)
-                part.Write(into, depth);
+            {
+                var words = part.inOneLine;
+                var isSmall = words.Length <= Small;
+                if (row != "" && (!isSmall || row.Length + words.Length + depth * 2 >= Width))
+                {
+                    into.Append(' ', depth * 2).Append(row).Append('\n');
+                    row = "";
+                }
+
+                if (isSmall)
+                    row += row == "" ? words : " " + words;
+                else
+                    part.Write(into, depth);
+            }
+
+            if (row != "")
+                into.Append(' ', depth * 2).Append(row).Append('\n');
         }
     }
 
@@ -47,6 +66,25 @@ public sealed partial class SeenText
 
         foreach (var cover in seen._covers)
             text.Append("! ").Append(cover).Append('\n');
+        return $"{text}";
+    }
+
+    /// <summary>The lines that have gone and come between two looks at a page, in their order.</summary>
+    public static string Changes(string before, string now)
+    {
+        string[] old = before.Split('\n'), seen = now.Split('\n');
+        var same = new int[old.Length + 1, seen.Length + 1];     // lines in common from here to the end
+        for (var i = old.Length - 1; i >= 0; i--)
+            for (var j = seen.Length - 1; j >= 0; j--)
+                same[i, j] = old[i] == seen[j] ? same[i + 1, j + 1] + 1 : Math.Max(same[i + 1, j], same[i, j + 1]);
+        var text = new StringBuilder();
+        for (int i = 0, j = 0; i < old.Length || j < seen.Length;)
+            if (i < old.Length && j < seen.Length && old[i] == seen[j])
+                (i, j) = (i + 1, j + 1);
+            else if (j == seen.Length || (i < old.Length && same[i + 1, j] >= same[i, j + 1]))
+                text.Append("was ").Append(old[i++].Trim()).Append('\n');
+            else
+                text.Append("now ").Append(seen[j++].Trim()).Append('\n');
         return $"{text}";
     }
 

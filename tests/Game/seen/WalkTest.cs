@@ -16,6 +16,7 @@ public abstract class WalkTest : SessionTest
     private static readonly string[] _spare = ["901|WL_Flak|1|0|3|0|KEE2||", "902|WL_Needler|0|0|1|0|||", "903|MH_Corsair|2|0|1|0|||", "904|WL_Needler|0|0|1|0|||"];
 
     private readonly StringBuilder _seen = new();
+    private readonly Dictionary<string, string> _told = [];
     private string _space = "", _place = "Base";
 
     /// <summary>Signs in at noon of a certain day, as somebody of whom the server keeps this.</summary>
@@ -88,7 +89,13 @@ public abstract class WalkTest : SessionTest
 
     protected void Note(string title, SceneObject[] shown)
     {
-        _seen.Append(_seen.Length == 0 ? "# " : "\n# ").Append(title).Append('\n').Append(SeenText.Of(shown));
+        // What was looked at before is told again only where it has changed.
+        var now = SeenText.Of(shown);
+        var before = _told.GetValueOrDefault(shown[0].name, "");
+        _told[shown[0].name] = now;
+        if (SeenText.Changes(before, now) is var changes && changes.Length < now.Length)
+            now = changes == "" ? "as before\n" : changes;
+        _seen.Append(_seen.Length == 0 ? "# " : "\n# ").Append(title).Append('\n').Append(now);
 
         // Told only when something has come or gone.
         if (SeenText.InSpace() is var space && space != _space)
