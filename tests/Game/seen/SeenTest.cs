@@ -6,8 +6,21 @@ public class SeenTest : WalkTest
     {
         Begin();
         EnterLobby();
-        Walk("Base", "Base > Commander", "Base > Settings", "Base > Income", "Mail", "Mail > Claim", "Craft", "Fleet", "Ships", "Parts", "Captains", "StarMap",
-            "UnitEditor 1", "UnitEditor 1 > MainFrameInfoShow", "UnitEditor 1 > Tabs/Guns", "Mission 1", "Mission 1");
+        Walk(
+            "Base", "Base > TechnologyClosed", "Base > ShopClosed", "Base > Frame/Money", "Base > Frame/Fuel", "Base > Income", "Base > Frame/Commander",
+            "> Avatars/Volley", "> Ships/MF_Anvil", "> GuestAnswers/SignOut", "Base > Frame/Commander > Head/Rename", "> Fields/Name=Merle > Box/Send",
+            "Base > Frame/Commander", "Base > Frame/Commander > GuestAnswers/Register",
+            "> Fields/Phone=13812345678 > Fields/Mail=merle@mail.com > Fields/Password=kestrel > Fields/Again=kestre > Agree > Box/Send",
+            "> Fields/Again=kestrel > Box/Send", "Base > Frame/Commander", "Base > Settings", "> Rows/Sound", "> Rows/Numbers", "> Rows/Effects",
+            "Base > Settings > Rows/Account", "Base > Settings > Rows/Privacy",
+            "Mail", "Mail > Claim", "Mail", "> DeleteAll", "Base", "Craft", "Craft > Help",
+            "Fleet", "Fleet > Editor/Advice", "Ships", "Ships > ShipTile0",
+            "Parts", "Parts > FastSell", "Parts > BatchResolve", "Captains", "Captains > Help",
+            "StarMap", "StarMap > MapPoint 3", "> Closed", "UnitEditor 1", "UnitEditor 1 > MainFrameInfoShow", "> Resolve",
+            "UnitEditor 1 > Operations/StarUp", "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > Who/Captain", "UnitEditor 1 > SkillPicture 2",
+            "UnitEditor 1 > LeftPanel", "UnitEditor 1 > Tabs/Guns", "> ShipSlot/Part", "UnitEditor 1 > Tabs/Captain", "UnitEditor 1 > Tabs/Hangars",
+            "UnitEditor 1 > Tabs/Defence", "UnitEditor 1 > Tabs/Modules", "UnitEditor 1 > Ship/Head/Rename",
+            "Mission 1", "> Speech/Skip", "Mission 1 > EnemyPlate 2", "Mission 1 > RewardCell 4");
         Expect("newcomer");
     }
 
@@ -15,7 +28,7 @@ public class SeenTest : WalkTest
     public void HalfWay()
     {
         Begin(Won(8, "11100000"),
-            ("account", """{"moneyStr": "60000", "billStr": "300", "crystalStr": "0"}"""),
+            ("account", """{"moneyStr": "150000", "billStr": "300", "crystalStr": "0"}"""),
             ("playerBase", """{"level": 12, "exp": 300, "talentTechPoint": 3}"""),
             ("playerItems", """[{"id": 1, "a": 2}, {"id": 11, "a": 1}, {"id": 30, "a": 400}, {"id": 33, "a": 1}]"""),
             ("scPlayerItems", """[{"id": 2, "a": 6000}]"""),
@@ -33,17 +46,34 @@ public class SeenTest : WalkTest
                      "attachments": [{"c": "Account", "n": "Money", "a": 70}]}]}
                 """));
         EnterLobby();
-        Walk("Base", "Mail", "Mail > ClaimAll", "Quests", "Shop", "Shop > PartChest", "Shop > Yard_Delver", "Stores", "Fleet", "Fleet > Kinds/Craft",
-            "Fleet > Kinds/Craft > FleetListSlot3/FleetShipButton", "Craft", "Craft > Pilots/Actions/LevelUp", "Craft > Outrider", "Fleet > Advice", "Ships", "Parts",
-            "Captains", "Technology", "Technology > CommonBuildPointRecoverAdd", "StarMap", "StarMap > Signal", "StarMap > Buoy > Skip", "StarMap > Deepwell",
-            "UnitEditor 1", "UnitEditor 1 > StarUp", "UnitEditor 1 > Tabs/Defence > UnitEditorPartWarehouseSlot0/Part", "Mission 5", "Workshop 901",
-            "Workshop 902", "Workshop 902 > CostCell > PartGridCell0");
+        Walk(
+            "Base", "Mail", "Mail > ClaimAll", "Mail > MailRow 2", "> Letter/Actions/Delete",
+            "Base", "Craft", "Craft > Pilots/Actions/LevelUp", "> Pilots/Actions/LevelUp10", "> PilotRow/Actions/LevelUp", "> PilotRow/Actions/More",
+            "> PopupMenuDefaultButton", "Craft > Outrider", "> PilotRow/Actions/LevelUp 2", "Craft > Wren", "> Plans/Unlock", "Craft > Pike",
+            "> Plans/Unlock", "Workshop 901", "Workshop 901 > Actions/Draw", "> Actions/Take", "Workshop 902", "> CostCell > PartGridCell0",
+            "> Actions/Rebuild", "Shop", "Shop > PartChest", "> Opened/Actions/Again", "Shop > HeroChest", "> Answers/Yes", "Shop > HeroGoldenChest",
+            "Shop > FuelBox", "> Answers/Yes", "Shop > Yard_Delver", "> Answers/Buy", "Shop > More/Chips", "> Box/More > Answers/Buy",
+            "Shop > More/Code", "Shop", "Quests", "> DayRows/Chest/Take", "Quests > DayRows/Harbour",
+            "Stores", "Stores > HotMeals/Make", "> GunDrill/Make", "> WingDrill/Make", "> Answers/Yes", "> Skill/Learn", "> ShoreLeave/Make",
+            "> ShoreLeave/Make", "Fleet", "Fleet > Kinds/Craft", "> Tools/Light", "> Tools/Light", "> Tools/View", "> FleetListSlot3", "> Modes/Infor",
+            "Parts", "> Types/WeaponLight", "> Filter/Defence", "> Types/All", "> Filter/Quality", "> Panel/Good", "> Filter/Quality > Panel/All",
+            "> Pager/View", "> PartGridCell0", "> Actions/Lock", "> Actions/More", "Parts > FastSell", "> Buttons/Several", "> Box/Q0", "> Answers/Sell",
+            "Parts > BatchSell", "> PartGridCell0", "> Batch/Actions/Enter", "> Answers/Yes", "Parts > BatchResolve > Batch/Actions/All",
+            "> Batch/Actions/None", "> Batch/Actions/Enter", "> Batch/Actions/Cancel", "Parts > FastResolve", "Parts > PartGridCell1",
+            "> Actions/Resolve", "> Answers/Yes", "Captains", "Captains > CaptainGridCard0", "Captains > FastSell", "Captains > FastResolve", "> Q1",
+            "> Answers/Yes", "Ships", "Ships > ShipTile0", "> More", "UnitEditor 4 > MainFrameInfoShow", "> Actions/Resolve", "> Answers/Yes",
+            "Technology", "Technology > CommonBuildPointRecoverAdd", "Technology > LightAttackAdd > Actions/Raise", "> Actions/Reset", "> Answers/Yes",
+            "StarMap", "StarMap > Signal", "> Relic 2", "> Answers/Yes", "StarMap > Buoy > Skip", "> Answers/Answer", "StarMap > Deepwell",
+            "> Answers/Answer 2", "> Answers/Ok", "UnitEditor 1", "UnitEditor 1 > Operations/StarUp", "> Actions/StarUp",
+            "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "UnitEditor 1 > MainFrameInfoShow > Actions/Resolve",
+            "Mission 5", "Fleet > Editor/Advice", "> SuggestedPart/Change", "> Raise");
         Expect("half-way");
     }
 
     [Test]
     public void AVeteran()
     {
+        shipLevel = 10;
         Begin(Won(12, "444444443210"),
             ("account", """{"moneyStr": "2500000", "billStr": "5000", "crystalStr": "12"}"""),
             ("playerBase", """{"level": 30, "exp": 300, "talentTechPoint": 3}"""),
@@ -51,12 +81,34 @@ public class SeenTest : WalkTest
             ("playerCollections", """[{"id": 1, "n": "Blueprint.WL_Flak", "a": 12}, {"id": 2, "n": "Blueprint.SH_Reserve", "a": 4}]"""),
             ("playerRenowns", """[{"id": 1, "a": 50, "l": 3, "c2": [true]}, {"id": 2, "a": 20, "l": 1}]"""),
             ("scPlayerStates", """
-                [{"id": 3, "i": 201, "s": ""}, {"id": 13, "i": 0, "s": "{\"201\": 0, \"Lamp\": \"Lit\"}"}, {"id": 14, "i": 0, "s": "{\"1\": \"1,0,0,2,0,0\"}"}]
+                [{"id": 3, "i": 201, "s": ""}, {"id": 13, "i": 0, "s": "{\"201\": 0, \"Lamp\": \"Lit\"}"}, {"id": 14, "i": 0, "s": "{\"1\": \"1,0,0,0,0,0\"}"}]
                 """));
         EnterLobby();
-        Walk("Base", "Base > Commander", "Quests", "Quests > Tasks", "Shop", "Build", "StarMap", "StarMap > Signal", "StarMap > Arena", "StarMap > LongQuay",
-            "StarMap > Wreck", "StarMap > Choir", "StarMap > Choir > AnswerCell/Cell", "Ships", "UnitEditor 1", "Mission 12");
+        Walk(
+            "Base", "Base > Frame/Commander", "Quests > Tasks", "Build", "Build > Chosen/Make", "> Ok", "Build > SH_Reserve", "> Chosen/Missing",
+            "StarMap", "StarMap > Signal", "> Answers/Answer", "> Ok", "StarMap > Arena", "> ArenaShip 2", "> ArenaShip 2", "StarMap > LongQuay",
+            "> HarbourGift", "> Ok", "> HarbourGift 2", "> Ok", "> Answers/Answer 2", "StarMap > Wreck", "> Answers/Answer", "StarMap > Choir",
+            "> AnswerCell/Cell", "StarMap", "Ships", "UnitEditor 1", "UnitEditor 1 > Who/Lessons", "> CrewPointRow/Add", "> Box/Reset",
+            "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "> Operations/StarUp > Actions/StarUp > Actions/StarUp",
+            "Technology > LightAttackAdd > Actions/Raise > Actions/Raise > Actions/Raise > Actions/Raise > Actions/Raise",
+            "Mission 12", "Mission 12 > LevelTab 2", "> LevelTab 3", "> Chest", "> Mission/Supplies");
         Expect("veteran");
+    }
+
+    [Test]
+    public void SomebodyWhoReadsChinese()
+    {
+        GameLoader.LoadTexts("ChineseSimplified");
+        Begin(Won(8),
+            ("playerBase", """{"level": 12, "exp": 300, "talentTechPoint": 3}"""),
+            ("playerItems", """[{"id": 1, "a": 2}, {"id": 11, "a": 1}, {"id": 30, "a": 400}, {"id": 33, "a": 1}]"""));
+        EnterLobby();
+        Walk(
+            "Base", "Base > Frame/Commander", "Base > Settings", "Mail", "Quests",
+            "Shop", "Stores", "Fleet", "Craft", "Parts", "Parts > PartGridCell0",
+            "Captains > CaptainGridCard0", "Technology", "StarMap", "StarMap > Buoy > Skip", "StarMap > Deepwell",
+            "UnitEditor 1", "Mission 5", "Workshop 901", "Fleet > Editor/Advice");
+        Expect("chinese");
     }
 
     [Test]
@@ -76,20 +128,6 @@ public class SeenTest : WalkTest
                 Pass();
             }
         Expect("lessons");
-    }
-
-    [Test]
-    public void Servers()
-    {
-        Begin();
-        EnterLobby();
-        MainServerList.entryList = [];
-        foreach (var state in (int[])[0, 1, 2, 101, 102])     // ServerEntryInfo.State_*
-            MainServerList.AddServerEntry(new ServerEntryInfo { entryId = $"{state}", serverId = 1, name = $"State {state}", state = state });
-        ZTFirstLoadingServerSelectMsgBox.ShowWindow(new EntryInfo(), "0");
-        Pass();
-        Note("All servers");
-        Expect("servers");
     }
 
     [Test]

@@ -6,7 +6,10 @@ using System.Text;
 /// </summary>
 public sealed partial class SeenText
 {
-    private const int Width = 150, Small = 40;
+    private const int Width = 200;
+
+    /// <summary>Nothing shows through what is so thick.</summary>
+    private const float Solid = 0.65f;
 
     private readonly Rect _page = SceneObject.FindOne<Canvas>()!.rect!.GetWorldArea();
     private readonly List<(string words, Rect area)> _texts = [];
@@ -17,7 +20,7 @@ public sealed partial class SeenText
     {
         private string inOneLine => open + string.Join(' ', parts.Select(part => part.inOneLine).Prepend(own).Where(words => words != "")) + close;
 
-        public void Write(StringBuilder into, int depth)
+        public void Write(StringBuilder into, int depth, int small)
         {
             var line = inOneLine;
             if (parts.Count == 0 || line.Length + depth * 2 <= Width)
@@ -36,7 +39,7 @@ public sealed partial class SeenText
             foreach (var part in rest)
             {
                 var words = part.inOneLine;
-                var isSmall = words.Length <= Small;
+                var isSmall = words.Length <= small;
                 if (row != "" && (!isSmall || row.Length + words.Length + depth * 2 >= Width))
                 {
                     into.Append(' ', depth * 2).Append(row).Append('\n');
@@ -46,7 +49,7 @@ public sealed partial class SeenText
                 if (isSmall)
                     row += row == "" ? words : " " + words;
                 else
-                    part.Write(into, depth);
+                    part.Write(into, depth, small);
             }
 
             if (row != "")
@@ -55,36 +58,18 @@ public sealed partial class SeenText
     }
 
     /// <param name="layers">Each may lie over the one before.</param>
-    public static string Of(IEnumerable<SceneObject> layers)
+    /// <param name="small">Things of so many letters share a line when they stand together.</param>
+    public static string Of(IEnumerable<SceneObject> layers, int small = 60)
     {
         var (seen, text) = (new SeenText(), new StringBuilder());
         foreach (var layer in layers)
         {
             seen._texts.Clear();
-            seen.Read(layer, 1, seen._page)?.Write(text, 0);
+            seen.Read(layer, 1, seen._page)?.Write(text, 0, small);
         }
 
         foreach (var cover in seen._covers)
             text.Append("! ").Append(cover).Append('\n');
-        return $"{text}";
-    }
-
-    /// <summary>The lines that have gone and come between two looks at a page, in their order.</summary>
-    public static string Changes(string before, string now)
-    {
-        string[] old = before.Split('\n'), seen = now.Split('\n');
-        var same = new int[old.Length + 1, seen.Length + 1];     // lines in common from here to the end
-        for (var i = old.Length - 1; i >= 0; i--)
-            for (var j = seen.Length - 1; j >= 0; j--)
-                same[i, j] = old[i] == seen[j] ? same[i + 1, j + 1] + 1 : Math.Max(same[i + 1, j], same[i, j + 1]);
-        var text = new StringBuilder();
-        for (int i = 0, j = 0; i < old.Length || j < seen.Length;)
-            if (i < old.Length && j < seen.Length && old[i] == seen[j])
-                (i, j) = (i + 1, j + 1);
-            else if (j == seen.Length || (i < old.Length && same[i + 1, j] >= same[i, j + 1]))
-                text.Append("was ").Append(old[i++].Trim()).Append('\n');
-            else
-                text.Append("now ").Append(seen[j++].Trim()).Append('\n');
         return $"{text}";
     }
 
@@ -114,12 +99,15 @@ public sealed partial class SeenText
         // What a list can be scrolled to counts as seen; what waits beside the screen doesn't.
         var own = view == _page && !_page.Overlaps(area) ? [] : at.GetAll<Graphic>().Where(shown => shown.isActiveAndEnabled)
             .Select(shown => (shown, words: Describe(shown, alpha))).Where(shown => shown.words != "").ToList();
+        if (at.Get<Image>() is { isActiveAndEnabled: true } ground && ground.color.a * alpha > Solid)
+            _texts.RemoveAll(text => Size(Common(text.area, area)) > 0.5f * Size(text.area));
         foreach (var (shown, words) in own)
             if (shown is Text text)
                 NoteCover(text, words, view);
 
-        // Lights that run along an arrow are somewhere else each time.
-        var parts = at.Get<ArrowLightAnim>() != null ? [] : at.transform.GetChildren().Select(part => Read(part.sceneObject, alpha, view)).OfType<Thing>().ToList();
+        // Lights that run along an arrow are somewhere else each time, and the line where somebody types comes and goes.
+        var parts = at.Get<ArrowLightAnim>() != null ? [] : at.transform.GetChildren().Where(part => part.sceneObject.name != "Caret")
+            .Select(part => Read(part.sceneObject, alpha, view)).OfType<Thing>().ToList();
         var control = at.Get<Control>();
         if (own.Count == 0 && (parts.Count == 0 || (control == null && parts.Count == 1)))
             return parts.FirstOrDefault();

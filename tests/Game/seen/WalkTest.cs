@@ -1,23 +1,19 @@
 using System.Globalization;
-using System.Text;
 
-/// <summary>
-/// Holds all that a player sees on his way against what was seen before, in the texts beside this file. One that no longer fits is written anew and fails
-/// the test once: what git shows of it is what players see differently.
-/// </summary>
+/// <summary>Leads a player through the lobby, and notes all that he sees on his way.</summary>
 public abstract class WalkTest : SessionTest
 {
-    private static readonly string _folder = Path.GetFullPath(Path.Combine(TestContext.CurrentContext.TestDirectory, "../../../seen"));
-
     /// <summary>Noon, wherever the test runs; more than 12 hours east of Greenwich harbours have another offer.</summary>
     private static readonly DateTime _today = new(2026, 6, 3, 12, 0, 0, DateTimeKind.Local);
 
     /// <summary>What lies in the store of those who have played before.</summary>
     private static readonly string[] _spare = ["901|WL_Flak|1|0|3|0|KEE2||", "902|WL_Needler|0|0|1|0|||", "903|MH_Corsair|2|0|1|0|||", "904|WL_Needler|0|0|1|0|||"];
 
-    private readonly StringBuilder _seen = new();
-    private readonly Dictionary<string, string> _told = [];
-    private string _space = "", _place = "Base";
+    private readonly SeenPages _pages = new();
+    private string _place = "Base";
+
+    /// <summary>Of all that is aboard, for somebody who has played before.</summary>
+    protected int shipLevel { get; set; } = 1;
 
     /// <summary>Signs in at noon of a certain day, as somebody of whom the server keeps this.</summary>
     protected void Begin(params (string list, string json)[] kept)
@@ -31,6 +27,8 @@ public abstract class WalkTest : SessionTest
         AwaitRest();
         if (kept.Length == 0)
             return;
+        foreach (var part in ZTWorldData.parts.all.Values)
+            part.level = shipLevel;
         var parts = ZTWorldData.parts.all.Values.Select(part => part.ToSimpleString(true)).Concat(_spare);
         ChangeOnServer([.. kept, ("parts", $"[\"{string.Join("\",\"", parts)}\"]")]);
         LogIn();
@@ -62,7 +60,7 @@ public abstract class WalkTest : SessionTest
             if (steps[0] != "")
             {
                 Close();
-                if (steps[0] != _place)
+                if (steps[0] != _place || steps[0].Split(' ')[0] != LobbyPageManager.CurPage!.name)
                     Go(steps[0]);
             }
 
@@ -87,20 +85,7 @@ public abstract class WalkTest : SessionTest
     protected void Note(string title) =>
         Note(title, [OpenWindow() ?? LobbyPageManager.CurPage.Live()?.sceneObject ?? SceneObject.Find("UI/Pages")!, SceneObject.Find("UI/Messages")!]);
 
-    protected void Note(string title, SceneObject[] shown)
-    {
-        // What was looked at before is told again only where it has changed.
-        var now = SeenText.Of(shown);
-        var before = _told.GetValueOrDefault(shown[0].name, "");
-        _told[shown[0].name] = now;
-        if (SeenText.Changes(before, now) is var changes && changes.Length < now.Length)
-            now = changes == "" ? "as before\n" : changes;
-        _seen.Append(_seen.Length == 0 ? "# " : "\n# ").Append(title).Append('\n').Append(now);
-
-        // Told only when something has come or gone.
-        if (SeenText.InSpace() is var space && space != _space)
-            _seen.Append("Behind: ").Append(_space = space).Append('\n');
-    }
+    protected void Note(string title, SceneObject[] shown) => _pages.Note(title, shown[0], shown[1..]);
 
     /// <summary>Answers come within the frame in which they were asked for: what they open would otherwise be further on a quick machine.</summary>
     protected static void Pass(float seconds = 2)
@@ -116,48 +101,75 @@ public abstract class WalkTest : SessionTest
         Assert.That(GameClient.isLoginOK, GameClient.stateDebugMsg);
     }
 
-    protected void Expect(string name)
-    {
-        var (path, now) = (Path.Combine(_folder, name + ".txt"), $"{_seen}");
-        var before = File.Exists(path) ? File.ReadAllText(path) : "";
-        if (now == before)
-            return;
-        File.WriteAllText(path, now);
-        string[] old = before.Split('\n'), seen = now.Split('\n');
-        var changes = old.Except(seen).Select(line => "- " + line).Concat(seen.Except(old).Select(line => "+ " + line));
-        Assert.Fail($"Players see something else:\n{string.Join('\n', changes)}\n"
-            + $"\"git diff\" shows where. If it is right, commit {name}.txt with your change; if git shows nothing, all is as it was.");
-    }
+    protected void Expect(string name) => _pages.Expect(name);
 
     /// <summary>Touches an object if it can be used. A changed word must not break the way, so objects go by their names.</summary>
-    /// <param name="what">With those around it where others are called so, and with its number where it is one of a row: "Answers/Answer 2".</param>
+    /// <param name="what">
+    /// With those around it where others are called so, and with its number where it is one of a row: "Answers/Answer 2". "Fields/Name=Merle" fills a field.
+    /// </param>
     protected static bool Touch(string what)
     {
-        var (name, number) = what.Split(' ') is [var path, var digits] ? (path, int.Parse(digits, CultureInfo.InvariantCulture)) : (what, 1);
+        CloseHints();
+        var (name, typed) = what.Split('=') is [var field, var text] ? (field, text) : (what, null);
+        (name, var number) = name.Split(' ') is [var path, var digits] ? (path, int.Parse(digits, CultureInfo.InvariantCulture)) : (name, 1);
         var there = (OpenWindow() ?? SceneObject.Find("UI/Pages")!).GetAllBelow<RectTransform>().Where(place => place.sceneObject.isActiveInScene).ToList();
         var named = there.Where(place => QuickPlayer.PathOf(place).EndsWith("/" + name, StringComparison.Ordinal)).ToList();
         Assert.That(named, Has.Count.AtLeast(number), $"There is no {what} among\n{string.Join('\n', there.Where(IsTouchable).Select(QuickPlayer.PathOf))}");
-        Transform? touched = named[number - 1];
+        var place = named[number - 1];
+        if (typed is not null)
+            place.Get<InputField>()!.text = typed;
+        else if (!Press(place.GetAllBelow<RectTransform>().Find(IsTouchable) ?? place.parent))
+            return false;
+
+        // The account has a server of its own.
+        Await(() => OpenWindow()?.GetAllBelow<VaelNetButton>().Exists(button => button.inWaiting) != true);
+        Pass();
+        return true;
+    }
+
+    private static bool Press(Transform? touched)
+    {
         while (touched != null && !IsTouchable(touched))
             touched = touched.parent;
         if (touched == null || touched.Get<Control>() is { isUsable: false })
             return false;
+
+        // What can be seen is touched as a player does it. Other rows of a list take the touch from here.
+        var place = touched.ToPixel();
+        if (PointerTargets.First(place) is { } first && IsWithin(first.sceneObject.transform, touched))
+        {
+            InputQueue.PressMouse(0, true, place);
+            RunFrames();
+            InputQueue.PressMouse(0, false, place);
+            RunFrames(2);
+            return true;
+        }
+
         var finger = new PointerEvent { hit = touched.sceneObject };
         touched.GetAll<IPointerDown>().ForEach(part => part.OnPointerDown(finger));
         RunFrames();
         touched.GetAll<IPointerUp>().ForEach(part => part.OnPointerUp(finger));
         touched.GetAll<IPointerClick>().ForEach(part => part.OnPointerClick(finger));
-        Pass();
         return true;
     }
 
+    private static bool IsWithin(Transform? part, Transform whole) => part != null && (part == whole || IsWithin(part.parent, whole));
+
     private static bool IsTouchable(Transform place) => place.Get<IPointerDown>() != null || place.Get<IPointerClick>() != null;
+
+    /// <summary>As the next touch does.</summary>
+    private static void CloseHints()
+    {
+        SceneObject.Find("UI/Messages")?.GetAllBelow<PopupMessage>().ForEach(hint => hint.Hide());
+        VaelMsgScrollManager.Clear();
+    }
 
     private static SceneObject? OpenWindow() => new[] { "UI/Dialogs/Open", "UI/Pages/Dialogs/Open" }
         .SelectMany(path => SceneObject.Find(path)?.transform.GetChildren().Reverse() ?? []).FirstOrDefault(window => window.sceneObject.isActive)?.sceneObject;
 
     private static void Close()
     {
+        CloseHints();
         for (var tries = 5; OpenWindow() != null && tries > 0; tries--)
         {
             VaelModalDialogManager.instance!.ExitAll(enableExitCallback: true, showAnim: false);

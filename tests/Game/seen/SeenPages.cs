@@ -1,0 +1,58 @@
+using System.Text;
+
+/// <summary>
+/// Holds all that a player sees on his way against what was seen before, in the texts beside this file. One that no longer fits is written anew and fails
+/// the test once: what git shows of it is what players see differently.
+/// </summary>
+public sealed class SeenPages
+{
+    private static readonly string _folder = Path.GetFullPath(Path.Combine(TestContext.CurrentContext.TestDirectory, "../../../seen"));
+
+    private readonly StringBuilder _seen = new();
+    private readonly Dictionary<string, string> _before = [];
+    private SceneObject? _last;
+
+    /// <summary>Off where things come and go behind the pages.</summary>
+    public bool isSpaceTold { get; init; } = true;
+
+    /// <param name="title">Where it is.</param>
+    /// <param name="page">When it was looked at before, it is told again only where it has changed.</param>
+    /// <param name="above">What may lie over it.</param>
+    public void Note(string title, SceneObject page, params SceneObject[] above)
+    {
+        var (now, words, lines) = (SeenText.Of([page]), SeenText.Of(above), SeenText.Of([page], small: 0));
+        var changes = _before.TryGetValue(page.name, out var before) ? SeenText.Changes(before, lines) : now;
+        _before[page.name] = lines;
+
+        // The same window may ask about something else.
+        var most = page == _last || page.transform.parent?.sceneObject.name != "Open" ? now.Length : now.Length / 3;
+        _last = page;
+        _seen.Append(_seen.Length == 0 ? "# " : "\n# ").Append(title).Append('\n');
+        _seen.Append(changes.Length >= most ? now : changes + words == "" ? "as before\n" : changes).Append(words);
+        NoteNews("Above", SceneObject.Find("UI/Pages/Frame") is { isActiveInScene: true } frame ? SeenText.Of([frame]).TrimEnd() : "");
+        if (isSpaceTold)
+            NoteNews("Behind", SeenText.InSpace());
+    }
+
+    /// <summary>What is there all the time is told only when it has changed.</summary>
+    private void NoteNews(string place, string now)
+    {
+        var before = _before.GetValueOrDefault(place, "");
+        if (now != "" && now != before)
+            _seen.Append(place).Append(": ").Append(before == "" ? now + "\n" : SeenText.Changes(before, now));
+        _before[place] = now;
+    }
+
+    public void Expect(string name)
+    {
+        var (path, now) = (Path.Combine(_folder, name + ".txt"), $"{_seen}");
+        var before = File.Exists(path) ? File.ReadAllText(path).ReplaceLineEndings("\n") : "";
+        if (now == before)
+            return;
+        File.WriteAllText(path, now);
+        string[] old = before.Split('\n'), seen = now.Split('\n');
+        var changes = old.Except(seen).Select(line => "- " + line).Concat(seen.Except(old).Select(line => "+ " + line));
+        Assert.Fail($"Players see something else:\n{string.Join('\n', changes)}\n"
+            + $"\"git diff\" shows where. If it is right, commit {name}.txt with your change; if git shows nothing, all is as it was.");
+    }
+}
