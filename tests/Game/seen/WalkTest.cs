@@ -3,8 +3,12 @@ using System.Globalization;
 /// <summary>Leads a player through the lobby, and notes all that he sees on his way.</summary>
 public abstract class WalkTest : SessionTest
 {
-    /// <summary>Noon, wherever the test runs; more than 12 hours east of Greenwich harbours have another offer.</summary>
-    private static readonly DateTime _today = new(2026, 6, 3, 12, 0, 0, DateTimeKind.Local);
+    /// <summary>
+    /// Noon of a Wednesday, wherever the test runs. More than 12 hours east of Greenwich harbours offer what others had the day before. Their five offers take
+    /// turns, so three weeks later it is the same one.
+    /// </summary>
+    private static readonly DateTime _today =
+        new(2026, 6, TimeZoneInfo.Local.GetUtcOffset(new DateTime(2026, 6, 3)).TotalHours > 12 ? 24 : 3, 12, 0, 0, DateTimeKind.Local);
 
     /// <summary>What lies in the store of those who have played before.</summary>
     private static readonly string[] _spare = ["901|WL_Flak|1|0|3|0|KEE2||", "902|WL_Needler|0|0|1|0|||", "903|MH_Corsair|2|0|1|0|||", "904|WL_Needler|0|0|1|0|||"];
