@@ -38,8 +38,8 @@ public sealed class SeenPages
     private void NoteNews(string place, string now)
     {
         var before = _before.GetValueOrDefault(place, "");
-        if (now != "" && now != before)
-            _seen.Append(place).Append(": ").Append(before == "" ? now + "\n" : SeenText.Changes(before, now));
+        if (now != before)
+            _seen.Append(place).Append(": ").Append(before == "" ? now + "\n" : now == "" ? "nothing\n" : SeenText.Changes(before, now));
         _before[place] = now;
     }
 

@@ -73,12 +73,17 @@ public sealed partial class SeenText
         return $"{text}";
     }
 
-    /// <summary>What is drawn behind pages and controls: ships, shots and lights, each kind with its number.</summary>
-    public static string InSpace() => string.Join(", ", Scenes.all
-        .SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<Renderer>())
-        .Where(shown => shown.isActiveAndEnabled && shown is not ParticleSystem && (shown as IColored)?.color.a is null or > Unseen)
-        .Select(Describe).Where(name => name != "").GroupBy(name => name).OrderBy(kind => kind.Key, StringComparer.Ordinal)
-        .Select(kind => kind.Count() == 1 ? kind.Key : $"{kind.Count()} {kind.Key}"));
+    /// <summary>What is drawn behind pages and controls: ships, shots and lights, each kind with its number. Ships of which nobody looks at any wait far away.</summary>
+    public static string InSpace()
+    {
+        var (middle, reach) = (Camera.main!.transform.position, 4 * Camera.main!.orthographicSize);
+        return string.Join(", ", Scenes.all
+            .SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<Renderer>())
+            .Where(shown => shown.isActiveAndEnabled && shown is not ParticleSystem && (shown as IColored)?.color.a is null or > Unseen)
+            .Where(shown => Vector3.Distance(shown.transform.position, middle) < reach)
+            .Select(Describe).Where(name => name != "").GroupBy(name => name).OrderBy(kind => kind.Key, StringComparer.Ordinal)
+            .Select(kind => kind.Count() == 1 ? kind.Key : $"{kind.Count()} {kind.Key}"));
+    }
 
     /// <summary>Where a battle is looked at, in tens.</summary>
     public static string Picture()
