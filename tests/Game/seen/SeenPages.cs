@@ -27,12 +27,14 @@ public sealed class SeenPages
         // The same window may ask about something else.
         var most = page == _last || page.transform.parent?.sceneObject.name != "Open" ? now.Length : now.Length / 3;
         _last = page;
-        _seen.Append(_seen.Length == 0 ? "# " : "\n# ").Append(title).Append('\n');
-        _seen.Append(changes.Length >= most ? now : changes + words == "" ? "as before\n" : changes).Append(words);
+        Write(title, (changes.Length >= most ? now : changes + words == "" ? "as before\n" : changes) + words);
         NoteNews("Above", SceneObject.Find("UI/Pages/Frame") is { isActiveInScene: true } frame ? SeenText.Of([frame]).TrimEnd() : "");
         if (isSpaceTold)
             NoteNews("Behind", SeenText.InSpace());
     }
+
+    /// <summary>A page in words of the caller's own.</summary>
+    public void Write(string title, string words) => _seen.Append(_seen.Length == 0 ? "# " : "\n# ").Append(title).Append('\n').Append(words);
 
     /// <summary>What is there all the time is told only when it has changed.</summary>
     private void NoteNews(string place, string now)
@@ -45,8 +47,9 @@ public sealed class SeenPages
 
     public void Expect(string name)
     {
-        var (path, now) = (Path.Combine(_folder, name + ".txt"), $"{_seen}");
+        var path = Path.Combine(_folder, name + ".txt");
         var before = File.Exists(path) ? File.ReadAllText(path).ReplaceLineEndings("\n") : "";
+        var now = NearNumbers.Keep(before, $"{_seen}");
         if (now == before)
             return;
         File.WriteAllText(path, now);

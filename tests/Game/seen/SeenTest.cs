@@ -110,48 +110,4 @@ public class SeenTest : WalkTest
             "UnitEditor 1", "Mission 5", "Workshop 901", "Fleet > Editor/Advice");
         Expect("chinese");
     }
-
-    [Test]
-    public void Lessons()
-    {
-        Begin(Won(8));
-        EnterLobby();
-        foreach (var (name, lesson) in VaelUIGuideInfo.instance!)
-            if (lesson.showCondition is { isInLobby: true, page: not "" } condition)
-            {
-                Go(condition.page == "UnitEditor" ? "UnitEditor 1" : condition.page);
-                VaelUIGuide.Show(name);
-                Pass(seconds: 3);
-                var shown = from focus in lesson.items[0].focus ?? [] where focus.target != "" && SceneObject.Find(focus.target) != null select SceneObject.Find(focus.target)!;
-                Note(name, [SceneObject.Find("UIGuide/Main")!, .. shown]);
-                VaelUIGuide.Close();
-                Pass();
-            }
-        Expect("lessons");
-    }
-
-    [Test]
-    public void ABattle()
-    {
-        Begin();
-        VaelFacade.instance.AddManager<TimerUpdater>("TimerUpdater");
-        BattleFramework.seed = 7;
-        Scenes.Load("ZTBattle");
-        RunFrames();
-        VaelLuaClient.instance.lua!.Run("""StartCoroutine(function() Battle.Fight(InfoMission.Get("", 1), {1, 2, 3}) end)""", "test");
-        Look("After 6 s", seconds: 6);
-        BattleCardPlayPanel.ShowCardDesc(BattleCardPlayPanel.instance!.rootCard.sceneObject.GetAllBelow<BattleCardPanel>()[0]);
-        Look("A card is held", seconds: 0.5f);
-        Touch("Auto");
-        Look("The captains play", seconds: 0);
-        UnitManager.GetLargeUnits(0).First().SelfDestory();
-        Look("A ship is lost", seconds: 1.5f);
-        Expect("battle");
-    }
-
-    private void Look(string title, float seconds)
-    {
-        Pass(seconds);
-        Note($"{title}: {SeenText.Picture()}");
-    }
 }

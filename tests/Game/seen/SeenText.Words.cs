@@ -29,7 +29,7 @@ public sealed partial class SeenText
         return isGround && share == "" ? "" : ShortName(sprite) + color + share;
     }
 
-    private static string Describe(Renderer shown) => shown switch
+    internal static string Describe(Renderer shown) => shown switch
     {
         SpriteRenderer { sprite: null } => "",
         SpriteRenderer { sprite: { } sprite } picture => sprite.name.StartsWith("space/", StringComparison.Ordinal) ? "" : ShortName(sprite) + In(picture.color),
@@ -42,7 +42,7 @@ public sealed partial class SeenText
         .Replace("</color>", "</>", StringComparison.Ordinal).Replace("\n", " / ", StringComparison.Ordinal);
 
     /// <summary>A colour as people call it, so that a new shade is no news. White has no name.</summary>
-    private static string In(Color color)
+    internal static string In(Color color)
     {
         var (most, least) = (Math.Max(color.r, Math.Max(color.g, color.b)), Math.Min(color.r, Math.Min(color.g, color.b)));
         var isGrey = most - least < 0.4f * most;

@@ -85,13 +85,6 @@ public sealed partial class SeenText
             .Select(kind => kind.Count() == 1 ? kind.Key : $"{kind.Count()} {kind.Key}"));
     }
 
-    /// <summary>Where a battle is looked at, in tens.</summary>
-    public static string Picture()
-    {
-        var (camera, middle) = (Camera.main!, Camera.main!.transform.position / 10);
-        return $"{(int)camera.orthographicSize / 5 * 10} high around {(int)middle.X * 10}, {(int)middle.Y * 10}";
-    }
-
     /// <param name="view">What is not cut off.</param>
     private Thing? Read(SceneObject at, float alpha, Rect view)
     {

@@ -38,8 +38,8 @@ public abstract class WalkTest : SessionTest
         LogIn();
     }
 
-    /// <summary>Whoever speaks first in the lobby is noted, too.</summary>
-    protected void EnterLobby()
+    /// <param name="isTold">Whoever speaks first in the lobby is noted, too.</param>
+    protected void EnterLobby(bool isTold = true)
     {
         ZTFirstLoadingState.gameInitAndLoginOK = true;
         VaelLuaClient.instance.lua!.Run("LobbyMainLua.FirstTutorialBattle_IsNeedBoot = nil; UIGuideCheck.Check = nil", "test");
@@ -47,7 +47,8 @@ public abstract class WalkTest : SessionTest
         Pass();
         while (OpenWindow() is { } window)
         {
-            Note(window.name);
+            if (isTold)
+                Note(window.name);
             Close();
         }
     }
@@ -104,6 +105,9 @@ public abstract class WalkTest : SessionTest
 
         Assert.That(GameClient.isLoginOK, GameClient.stateDebugMsg);
     }
+
+    /// <inheritdoc cref="SeenPages.Write"/>
+    protected void Write(string title, string words) => _pages.Write(title, words);
 
     protected void Expect(string name) => _pages.Expect(name);
 
@@ -168,10 +172,10 @@ public abstract class WalkTest : SessionTest
         VaelMsgScrollManager.Clear();
     }
 
-    private static SceneObject? OpenWindow() => new[] { "UI/Dialogs/Open", "UI/Pages/Dialogs/Open" }
+    protected static SceneObject? OpenWindow() => new[] { "UI/Dialogs/Open", "UI/Pages/Dialogs/Open" }
         .SelectMany(path => SceneObject.Find(path)?.transform.GetChildren().Reverse() ?? []).FirstOrDefault(window => window.sceneObject.isActive)?.sceneObject;
 
-    private static void Close()
+    protected static void Close()
     {
         CloseHints();
         for (var tries = 5; OpenWindow() != null && tries > 0; tries--)
