@@ -1,4 +1,4 @@
-/// <summary>Three players look at everything, and one fights.</summary>
+/// <summary>Players who are differently far look at everything, and touch it.</summary>
 public class SeenTest : WalkTest
 {
     [Test]
@@ -21,6 +21,11 @@ public class SeenTest : WalkTest
             "UnitEditor 1 > LeftPanel", "UnitEditor 1 > Tabs/Guns", "> ShipSlot/Part", "UnitEditor 1 > Tabs/Captain", "UnitEditor 1 > Tabs/Hangars",
             "UnitEditor 1 > Tabs/Defence", "UnitEditor 1 > Tabs/Modules", "UnitEditor 1 > Ship/Head/Rename",
             "Mission 1", "> Speech/Skip", "Mission 1 > EnemyPlate 2", "Mission 1 > RewardCell 4");
+
+        // The last ship stays.
+        Go("Fleet");
+        foreach (var lane in (int[])[3, 2, 1])
+            Carry($"Lanes/Lane{lane}/FleetLaneButton", "Editor/List");
         Expect("newcomer");
     }
 
@@ -67,6 +72,9 @@ public class SeenTest : WalkTest
             "> Answers/Answer 2", "> Answers/Ok", "UnitEditor 1", "UnitEditor 1 > Operations/StarUp", "> Actions/StarUp",
             "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "UnitEditor 1 > MainFrameInfoShow > Actions/Resolve",
             "Mission 5", "Fleet > Editor/Advice", "> SuggestedPart/Change", "> Raise");
+        Go("UnitEditor 1");
+        Touch("Tabs/Guns");
+        Carry("UnitEditorPartWarehouseSlot0/Part", "Ship/Right/ShipSlot");
         Expect("half-way");
     }
 
@@ -87,11 +95,11 @@ public class SeenTest : WalkTest
         Walk(
             "Base", "Base > Frame/Commander", "Quests > Tasks", "Build", "Build > Chosen/Make", "> Ok", "Build > SH_Reserve", "> Chosen/Missing",
             "StarMap", "StarMap > Signal", "> Answers/Answer", "> Ok", "StarMap > Arena", "> ArenaShip 2", "> ArenaShip 2", "StarMap > LongQuay",
-            "> HarbourGift", "> Ok", "> HarbourGift 2", "> Ok", "> Answers/Answer 2", "StarMap > Wreck", "> Answers/Answer", "StarMap > Choir",
+            "> HarbourGift", "> Ok", "> HarbourGift 2", "> Ok", "> Answers/Answer 2", "StarMap > Choir",
             "> AnswerCell/Cell", "StarMap", "Ships", "UnitEditor 1", "UnitEditor 1 > Who/Lessons", "> CrewPointRow/Add", "> Box/Reset",
             "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "> Operations/StarUp > Actions/StarUp > Actions/StarUp",
             "Technology > LightAttackAdd > Actions/Raise > Actions/Raise > Actions/Raise > Actions/Raise > Actions/Raise",
-            "Mission 12", "Mission 12 > LevelTab 2", "> LevelTab 3", "> Chest", "> Mission/Supplies");
+            "Mission 12", "Mission 12 > LevelTab 2", "> LevelTab 3", "> Chest");
         Expect("veteran");
     }
 
@@ -109,5 +117,17 @@ public class SeenTest : WalkTest
             "Captains > CaptainGridCard0", "Technology", "StarMap", "StarMap > Buoy > Skip", "StarMap > Deepwell",
             "UnitEditor 1", "Mission 5", "Workshop 901", "Fleet > Editor/Advice");
         Expect("chinese");
+    }
+
+    /// <summary>Notes what is seen while it is in the hand, and then.</summary>
+    private void Carry(string what, string where)
+    {
+        var (from, to) = (QuickPlayer.Await(what), QuickPlayer.Await(where));
+        QuickPlayer.Lift(from, to.transform.ToPixel() - from.transform.ToPixel());
+        Pass(seconds: 1);
+        Note($"{what} in the hand");
+        QuickPlayer.Drop();
+        Pass();
+        Note($"{what} to {where}");
     }
 }

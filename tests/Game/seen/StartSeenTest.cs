@@ -1,7 +1,7 @@
 using static QuickPlayer;
 
 /// <summary>What somebody sees from the first picture to his first battle.</summary>
-public class StartTest : StartedGameTest
+public class StartSeenTest : StartedGameTest
 {
     private readonly SeenPages _pages = new() { isSpaceTold = false };     // fleets pass by
 
