@@ -86,8 +86,17 @@ internal static class MissionCheck
         }
 
         foreach (var place in places)
+        {
             if (place.record.GetResult("Win") is null)
                 yield return place.Tell("<Event> needs a <Result name=\"Win\">: what the victory brings");
+            if (place.value.owner is InfoStarMapPoint point && int.TryParse(place.text, out var id) && InfoMission.Get(id) is { } mission)
+            {
+                if (point.title != mission.name)
+                    yield return place.Tell($"title=\"{point.title}\" is not the name of mission {id}, {mission.name}");
+                if (point.recommend != mission.unitLevel)
+                    yield return place.Tell($"recommend=\"{point.recommend}\" is not the level of mission {id}, {mission.unitLevel}");
+            }
+        }
     }
 
     private static bool IsMoveUp(InfoMissionList.ExtraEvent e) => GameClasses.Find("BattleEvent" + e.clazz, typeof(BattleEventUnitMoveUp)) is not null;

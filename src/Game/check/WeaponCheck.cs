@@ -1,9 +1,14 @@
 using System.Xml;
 
-/// <summary>Weapons: how one fires must suit its numbers, and the muzzles of its model.</summary>
+/// <summary>Weapons: how one fires must suit its numbers, its shots, and the muzzles of its model.</summary>
 internal static class WeaponCheck
 {
-    public static IEnumerable<Mistake> Run(KnownNames known) =>
+    /// <summary>Damage a second, by Data/Define/README.md. Half of it and twice as much are told.</summary>
+    private static readonly Dictionary<PartSub, float> _usual = new() { [PartSub.WeaponHeavy] = 100, [PartSub.WeaponLight] = 30 };
+
+    public static IEnumerable<Mistake> Run(KnownNames known) => [.. Firing(known), .. Damage(), .. Kinds()];
+
+    private static IEnumerable<Mistake> Firing(KnownNames known) =>
         from weapon in All()
         where weapon.definition is not null
         let name = weapon.definition.GetAttribute("class")
@@ -36,6 +41,35 @@ internal static class WeaponCheck
         if (MuzzlesOf(model) is { } count && (holds || type == typeof(WeaponUnitNormalMulti) ? shots != count : count == 0))
             yield return $"fires from {shots} muzzles (attackCount), but {model} has {count}";
     }
+
+    private static IEnumerable<Mistake> Damage() =>
+        from name in Tables.names[typeof(PartDefine)].names
+        let part = PartDefine.GetItem(name)
+        let values = part?.nodeInfo?["AttrBase"]
+        where values is not null && _usual.ContainsKey(part.partSub)
+        let damage = DamageOf(values, part.nodeInfo!.GetAttribute("bullet"))
+        let usual = _usual[part.partSub]
+        where damage <= usual / 2 || damage >= usual * 2
+        select new Mistake(XmlLines.FileOf(values), XmlLines.LineOf(values), $"{name} does {damage:0} damage a second, but a {part.partSub} about {usual}");
+
+    /// <summary>Those that hold their fire strike twice a second, and once more while it fades.</summary>
+    private static float DamageOf(XmlElement values, string bullet)
+    {
+        var (attack, cooldown, duration) = (Number(values, "attack", 0), Number(values, "cooldown", 1), Number(values, "duration", 0));
+        return duration > 0 ? attack * (2 * duration + 1) / (duration + cooldown)
+            : attack * Number(values, "attackCount", 1) * (InfoBullet.types.Contains(bullet) ? InfoBullet.Get(bullet)!.shot.attackCount : 1) / cooldown;
+    }
+
+    /// <summary>Cards tell the damage of the weapon, and what is seen and heard is that of the shot.</summary>
+    private static IEnumerable<Mistake> Kinds() =>
+        from weapon in All()
+        where weapon.definition is not null
+        let kind = weapon.definition.GetAttribute("damageType")
+        let bullet = weapon.definition.GetAttribute("bullet")
+        where kind != "" && InfoBullet.types.Contains(bullet)
+        let right = $"{InfoBullet.Get(bullet)!.shot.damageType}"
+        where right != kind
+        select new Mistake(XmlLines.FileOf(weapon.definition), XmlLines.LineOf(weapon.definition), $"damageType=\"{kind}\": its shot {bullet} is {right}");
 
     /// <summary>What is no number was told already.</summary>
     private static float Number(XmlElement? element, string name, float otherwise) =>

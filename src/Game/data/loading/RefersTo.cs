@@ -23,6 +23,9 @@ public abstract class ReferenceAttribute : Attribute
     public string? when { get; init; }
 
     public object? value { get; init; } = true;
+
+    /// <summary>The value names something else than the record, even where there is a thing of the record's own name.</summary>
+    public bool isOther { get; init; }
 }
 
 /// <summary>

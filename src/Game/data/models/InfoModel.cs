@@ -79,7 +79,7 @@ public class InfoModelBasic
     [XmlAttribute] public string color = "";
 
     /// <summary>Plays all effects of this one too, unless it has its own of the same name.</summary>
-    [XmlAttribute, RefersTo(typeof(InfoModel))] public string effectsOf = "";
+    [XmlAttribute, RefersTo(typeof(InfoModel), isOther = true)] public string effectsOf = "";
 
     private EngineObject? _template;
 

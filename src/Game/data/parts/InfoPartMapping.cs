@@ -9,7 +9,7 @@ public class InfoPartMapping
     [XmlAttribute] public string name = "";
 
     /// <summary>Where no usage fits.</summary>
-    [XmlAttribute, RefersTo(typeof(PartDefine))] public string target = "";
+    [XmlAttribute, RefersTo(typeof(PartDefine), isOther = true)] public string target = "";
 
     /// <summary>-1 for any.</summary>
     [XmlAttribute] public int quality = -1;
@@ -45,7 +45,7 @@ public class InfoPartMapping
 public class InfoPartStarUpMappingUsage
 {
     [XmlAttribute] public string usage = "";
-    [XmlAttribute, RefersTo(typeof(PartDefine))] public string target = "";
+    [XmlAttribute, RefersTo(typeof(PartDefine), isOther = true)] public string target = "";
     [XmlAttribute] public int quality = -1;
 }
 

@@ -9,7 +9,7 @@ public class ConfigChest
     /// <summary>The rule of good luck that opening this chest counts for, and the chest that good luck opens.</summary>
     [XmlAttribute, RefersTo(typeof(ConfigGoodLuckOpenChest))] public string goodLuckUse = "";
 
-    [XmlAttribute, RefersTo(typeof(ConfigChest)), RefersTo(typeof(InfoPlayerItem))] public string goodLuckChest = "";
+    [XmlAttribute, RefersTo(typeof(ConfigChest), isOther = true), RefersTo(typeof(InfoPlayerItem), isOther = true)] public string goodLuckChest = "";
 
     [XmlElement("Item")] public ConfigChestItem[] items = [];
 }

@@ -52,7 +52,7 @@ public class VaelUIGuideInfoShowCondition
     [XmlAttribute] public bool isAutoShow = true;
 
     /// <summary>A page of the lobby, or "Battle".</summary>
-    [XmlAttribute, HasAsset(typeof(SceneObject), "GUI/Page", when = nameof(isInLobby))] public string page = "";
+    [XmlAttribute, HasAsset(typeof(SceneObject), "GUI/Page", when = nameof(isInLobby), isOther = true)] public string page = "";
 
     /// <summary>A question that has to be answered with yes; empty for none.</summary>
     [XmlAttribute, IsInScript("guide/Lessons", "TutorialSystem")] public string tutorialStateName = "";
@@ -133,7 +133,7 @@ public class VaelUIGuideInfoCondition
     [XmlAttribute] public ConditionType condition;
 
     /// <summary>Seconds, the path of an object, or the name of a function.</summary>
-    [XmlAttribute] public string value = "";
+    [XmlAttribute, AtMost(20)] public string value = "";
 
     public bool isInputAction => condition == ConditionType.InputAction;
 

@@ -1,0 +1,32 @@
+/// <summary>What levels and stars add is a share of the value itself, so that a nought too many or too few in any of the three is told.</summary>
+internal static class GrowthCheck
+{
+    // Of amounts; of defence and of whatever else is counted in percent.
+    private static readonly float[] _perLevel = [0.15f, 0.04f];
+    private static readonly float[] _perStar = [0.2f];
+
+    // Modules that do something else have a little hull, which grows faster: each level has to bring something.
+    private const string Hull = "hp";
+    private static readonly float[] _hullPerLevel = [0.4f];
+    private static readonly float[] _hullPerStar = [0.6f];
+
+    /// <param name="hasLittleHull">It is a module, and no armour.</param>
+    /// <param name="limited">Values that go only so far, and may take their time.</param>
+    public static IEnumerable<Mistake> Run(ValueTexts texts, bool hasLittleHull = false, IEnumerable<string>? limited = null)
+    {
+        string[] slow = [.. limited ?? []];
+        foreach (var (words, what, shares, hullShares) in new[] { (texts.perLevel, "levels", _perLevel, _hullPerLevel), (texts.perStar, "stars", _perStar, _hullPerStar) })
+            foreach (var name in words.names)
+            {
+                if (!TextValue.TryFloat(words.Get(name), out var added) || !TextValue.TryFloat(texts.numbers.Get(name), out var value) || value <= 0)
+                    continue;
+                var right = hasLittleHull && name == Hull ? hullShares : shares;
+                if (!Array.Exists(right, share => IsAbout(added, value * share)) && !(slow.Contains(name) && added < value * right[0]))
+                    yield return words.Wrong(name, $"must be {string.Join(" or ", right.Select(share => $"{share * 100:0} %"))} of {name}=\"{texts.numbers.Get(name)}\": so much do {what} add");
+            }
+    }
+
+    /// <summary>Numbers are rounded, most of them to whole ones.</summary>
+    private static bool IsAbout(float added, float wanted) =>
+        MathF.Abs(added - wanted) <= wanted * 0.2f + (added == MathF.Round(added) ? 0.5f : 0);
+}
