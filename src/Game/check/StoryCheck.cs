@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 internal static partial class StoryCheck
 {
     public static IEnumerable<Mistake> Run(string folder, List<XmlValue> values, KnownNames known) =>
-        [.. Lessons(values), .. Functions(known), .. Places(values), .. Scenes(folder, values), .. Gains(values)];
+        [.. Lessons(values), .. Pointers(values), .. Functions(known), .. Places(values), .. Scenes(folder, values), .. Gains(values)];
 
     /// <summary>The player goes on to the lesson about what he has won. It must not wait for another victory.</summary>
     private static IEnumerable<Mistake> Lessons(List<XmlValue> values) =>
@@ -13,6 +13,14 @@ internal static partial class StoryCheck
         let mission = VaelUIGuideInfo.GetStage(end.text)?.showCondition?.missionPass ?? -1
         where mission >= 0 && $"{mission}" != ((InfoStarMapEvent)end.value.owner!).execParam
         select end.Wrong($"begins after mission {mission} alone");
+
+    /// <summary>A hand that points shows one place, and one that drags shows where to.</summary>
+    private static IEnumerable<Mistake> Pointers(List<XmlValue> values) =>
+        from pointer in values.Of<VaelUIGuideInfoPointer>(nameof(VaelUIGuideInfoPointer.name))
+        let places = (pointer.value.owner as VaelUIGuideInfoItem)?.focus?.Length ?? 0
+        let needed = pointer.record.inputAction == VaelUIGuideInputActionType.Drag ? 2 : 1
+        where places != needed
+        select pointer.Wrong($"needs {needed} <Focus>, not {places}");
 
     private static IEnumerable<Mistake> Functions(KnownNames known) =>
         from lesson in (VaelUIGuideInfo.instance ?? new()).Values

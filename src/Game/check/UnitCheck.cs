@@ -19,12 +19,35 @@ internal static partial class UnitCheck
         var rows = File.ReadLines(readMe).Select(line => line.Split('|', StringSplitOptions.TrimEntries))
             .Where(cells => cells.Length == _columns.Length + 3).ToLookup(cells => TypeIn().Match(cells[1]).Groups[1].Value);
         // Of the rows for one type, such as cruisers and fortresses, the nearest counts.
-        return from hull in Hulls()
+        return
+        [
+            .. Hangars(), .. Seats(),
+            .. from hull in Hulls()
                let mistakes = rows[hull.GetAttribute("unitType")].Select(row => Misfits(hull, row).ToList()).MinBy(found => found.Count)
                where mistakes is not null
                from mistake in mistakes
-               select mistake;
+               select mistake,
+        ];
     }
+
+    /// <summary>Escorts come with their ship, and smaller craft start from it.</summary>
+    private static IEnumerable<Mistake> Hangars() =>
+        from part in Tables.names[typeof(PartDefine)].names.Select(PartDefine.GetItem).OfType<PartDefine.Item>()
+        let craft = part.createUnitName
+        where craft is not null
+        from skill in part.nodeFixSkillList?.ChildNodes.OfType<XmlElement>() ?? []
+        let mode = InfoSkill.Get(skill.GetAttribute("name"))?.category.useMode
+        let right = SimpleUnitDefine.GetUnitType(craft) == UnitType.Large ? SkillUseMode.Frigate : SkillUseMode.Carrier
+        where mode is SkillUseMode.Frigate or SkillUseMode.Carrier && mode != right
+        select new Mistake(XmlLines.FileOf(skill), XmlLines.LineOf(skill), $"name=\"{skill.GetAttribute("name")}\" has useMode=\"{mode}\", but a {craft} needs a {right}");
+
+    private static IEnumerable<Mistake> Seats() =>
+        from name in Tables.names[typeof(SimpleUnitDefine)].names
+        let seats = SimpleUnitDefine.GetAllowDrivers(name)
+        where seats is not null
+        from same in seats.ChildNodes.OfType<XmlElement>().GroupBy(seat => seat.GetAttribute("category"))
+        from seat in same.Skip(1)
+        select new Mistake(XmlLines.FileOf(seat), XmlLines.LineOf(seat), $"category=\"{same.Key}\" stands here for the second time");
 
     private static IEnumerable<XmlElement> Hulls() =>
     [

@@ -6,7 +6,7 @@ internal static class WeaponCheck
     /// <summary>Damage a second, by Data/Define/README.md. Half of it and twice as much are told.</summary>
     private static readonly Dictionary<PartSub, float> _usual = new() { [PartSub.WeaponHeavy] = 100, [PartSub.WeaponLight] = 30 };
 
-    public static IEnumerable<Mistake> Run(KnownNames known) => [.. Firing(known), .. Damage(), .. Kinds()];
+    public static IEnumerable<Mistake> Run(KnownNames known) => [.. Firing(known), .. Damage(), .. Kinds(), .. Missiles()];
 
     private static IEnumerable<Mistake> Firing(KnownNames known) =>
         from weapon in All()
@@ -70,6 +70,15 @@ internal static class WeaponCheck
         let right = $"{InfoBullet.Get(bullet)!.shot.damageType}"
         where right != kind
         select new Mistake(XmlLines.FileOf(weapon.definition), XmlLines.LineOf(weapon.definition), $"damageType=\"{kind}\": its shot {bullet} is {right}");
+
+    /// <summary>What looks alike can be shot down, or cannot.</summary>
+    private static IEnumerable<Mistake> Missiles() =>
+        from look in InfoBullet.types.Select(name => InfoBullet.Get(name)!).GroupBy(shot => shot.modelRef?.name)
+        let missiles = look.Count(shot => shot.shot.isMissile)
+        where look.Count() > 2 && missiles > 0 && missiles < look.Count()
+        from shot in look
+        where shot.shot.isMissile == missiles * 2 < look.Count()
+        select new Mistake(shot.param.file, shot.param.line, $"isMissile=\"{(shot.shot.isMissile ? "true" : "false")}\", unlike all other shots that look like {look.Key}");
 
     /// <summary>What is no number was told already.</summary>
     private static float Number(XmlElement? element, string name, float otherwise) =>

@@ -16,7 +16,7 @@ public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
         [XmlAttribute, IsName, AtLeast(1)] public int id;
 
         /// <summary>Levels that its enemies have more at difficulty 1, and again with each further one.</summary>
-        [XmlAttribute] public int levels, growth;
+        [XmlAttribute, AtMost(30)] public int levels, growth;
     }
 
     /// <summary>One difficulty, the same for all missions.</summary>
