@@ -21,11 +21,13 @@ internal static class EffectCheck
 
     /// <summary>Whoever sees a hull light up knows whether it will strike or hold out.</summary>
     private static IEnumerable<Mistake> Lights(List<XmlValue> values) =>
-        from light in values.Of<InfoSkill.CastEffect>(nameof(InfoSkill.CastEffect.unitAction)).Concat(values.Of<InfoSkill.CastEffect>(nameof(InfoSkill.CastEffect.receiverAction)))
-        where light.text is "LookAttack" or "LookDefence" && light.value.owner is InfoSkill { category.cardUsageList: not null }
-        let uses = ((InfoSkill)light.value.owner!).category.cardUsageList!
-        where uses.Any(use => use is CardUsageType.Defence or CardUsageType.Shield) != (light.text == "LookDefence")
-        select light.Wrong($"is not how a card for {string.Join(" and ", uses)} looks");
+        from light in values
+        where light is { record: InfoSkill.CastEffect, owner: InfoSkill { category.cardUsageList: not null }, member: not null } && light.member.IsDefined(typeof(IsPlayedAttribute))
+        let isBrace = light.text is "LookDefence" or "LookBrace"
+        where isBrace || light.text is "LookAttack" or "LookSalvo"
+        let uses = ((InfoSkill)light.owner!).category.cardUsageList!
+        where uses.Any(use => use is CardUsageType.Defence or CardUsageType.Shield) != isBrace || light.text == "LookSalvo" && !uses.Contains(CardUsageType.Damage)
+        select new Mistake(light.file, light.line, $"{light.word}=\"{light.text}\" is not how a card for {string.Join(" and ", uses)} looks");
 
     private static IEnumerable<Mistake> OfShips(FieldInfo field) =>
         from ship in new[] { ShipWithout(NameIn(field)) }

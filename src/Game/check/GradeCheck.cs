@@ -20,7 +20,7 @@ internal static class GradeCheck
     {
         if (grade.nameKind != before.nameKind || grade.cate != before.cate)
             return $"has another name or place than {before.id}";
-        if ((grade.enableFlag, grade.enableHalfFlag) != (before.enableFlag, before.enableHalfFlag))
+        if ((grade.enableFlag, grade.enableHalfFlag) != (before.enableFlag, before.enableHalfFlag) || grade.scope1 != before.scope1)
             return $"is for other parts than {before.id}";
         if (grade.ilvl <= before.ilvl || grade.weight > before.weight)
             return $"must be for finer parts than {before.id}, and no more frequent";

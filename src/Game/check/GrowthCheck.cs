@@ -1,3 +1,5 @@
+using System.Xml;
+
 /// <summary>What levels and stars add is a share of the value itself, so that a nought too many or too few in any of the three is told.</summary>
 internal static class GrowthCheck
 {
@@ -25,6 +27,13 @@ internal static class GrowthCheck
                     yield return words.Wrong(name, $"must be {string.Join(" or ", right.Select(share => $"{share * 100:0} %"))} of {name}=\"{texts.numbers.Get(name)}\": so much do {what} add");
             }
     }
+
+    /// <summary>What captains are good at grows like everything else.</summary>
+    public static IEnumerable<Mistake> OfCaptain(XmlElement points) =>
+        from stat in points.ChildNodes.OfType<XmlElement>()
+        let texts = (value: stat.GetAttribute("base"), added: stat.GetAttribute("starUp"))
+        where TextValue.TryFloat(texts.value, out var value) && TextValue.TryFloat(texts.added, out var added) && MathF.Abs(added - value * _perStar[0]) > 0.01f
+        select new Mistake(XmlLines.FileOf(stat), XmlLines.LineOf(stat), $"starUp=\"{texts.added}\" must be {_perStar[0] * 100:0} % of base=\"{texts.value}\"");
 
     /// <summary>Numbers are rounded, most of them to whole ones.</summary>
     private static bool IsAbout(float added, float wanted) =>

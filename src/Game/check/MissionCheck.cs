@@ -96,6 +96,10 @@ internal static class MissionCheck
         }
 
         var lanes = values.Of<InfoStarMapEventResult>(nameof(InfoStarMapEventResult.next)).Select(way => way.text).ToHashSet();
+        var lane = places.Select(place => place.value.owner).OfType<InfoStarMapPoint>().Where(point => point.isOnMap).OrderBy(point => point.id).ToList();
+        foreach (var (before, point) in lane.Zip(lane.Skip(1)))
+            if (HeightOf(point) <= HeightOf(before))
+                yield return places.First(place => place.value.owner == point).Tell($"position=\"{point.position}\" lies below mission {before.id}: the lane leads upwards");
         foreach (var place in places)
         {
             if (place.record.GetResult("Win") is null)
@@ -111,6 +115,8 @@ internal static class MissionCheck
             }
         }
     }
+
+    private static int HeightOf(InfoStarMapPoint point) => int.Parse(point.position!.Split(',')[1]);
 
     private static bool IsMoveUp(InfoMissionList.ExtraEvent e) => GameClasses.Find("BattleEvent" + e.clazz, typeof(BattleEventUnitMoveUp)) is not null;
 

@@ -64,7 +64,11 @@ internal static class OwnNameCheck
     private static IEnumerable<Mistake> Signs(List<XmlValue> values) =>
         from sign in values.Of<ConfigInlineIcon.Item>(nameof(ConfigInlineIcon.Item.tag))
         let own = sign.record.name[(sign.record.name.LastIndexOf('.') + 1)..]
-        where sign.text != own && Resources.Load<SpriteAsset>($"GUI/CommonIcon/InlineIcon/Icon32_{sign.record.assetId}") is { } asset
-            && asset.ListSpriteGroup.Exists(picture => picture.Tag == own)
-        select sign.Wrong($"belongs to another: there is a picture \"{own}\"");
+        let file = $"GUI/CommonIcon/InlineIcon/Icon32_{sign.record.assetId}"
+        let pictures = Resources.Load<SpriteAsset>(file).Live()?.ListSpriteGroup ?? []
+        let problem = !pictures.Exists(picture => picture.Tag == sign.text) ? $"is no picture of {file}.xml"
+            : sign.text != own && pictures.Exists(picture => picture.Tag == own) ? $"belongs to another: there is a picture \"{own}\""
+            : null
+        where problem is not null
+        select sign.Wrong(problem);
 }

@@ -23,6 +23,10 @@ internal static class SlotCheck
                where seat.Value.isCaptainHero && !ship.Any(value => ((UnitPlan.Place)value.record!).slotName == seat.Key)
                select new Mistake(ship.Key, 0, $"has no captain in {seat.Key}: it would drift and never fire"),
             .. from ship in ships
+               from same in ship.Where(value => value.member?.Name == nameof(UnitPlan.Place.slotName)).GroupBy(value => value.text)
+               from second in same.Skip(1)
+               select new Mistake(ship.Key, second.line, $"slotName=\"{same.Key}\" stands here for the second time"),
+            .. from ship in ships
                where hulls[ship.Key].Count > 0
                from value in ship
                where value.member?.Name == nameof(UnitPlan.Place.slotName)

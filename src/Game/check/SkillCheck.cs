@@ -1,0 +1,40 @@
+/// <summary>Skills hold together: who casts one, whom it is for, and how often. A copied line that was not changed shows as a contradiction.</summary>
+internal static class SkillCheck
+{
+    // Seconds. Who is to be cast once a battle has a cooldown that never ends.
+    private const float Shortest = 5, Longest = 60;
+
+    public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
+    [
+        .. from end in values.Of<InfoSkill.Target>(nameof(InfoSkill.Target.finder))
+           where end.value.owner is InfoSkill
+           let mode = ((InfoSkill)end.value.owner!).category.useMode
+           let problem = mode == SkillUseMode.Special && end.text != "SkillTargetSelf" ? "finds nobody: a skill of useMode=\"Special\" works for its own ship"
+               : (mode == SkillUseMode.FriendCard) != end.text.StartsWith("SkillTargetFriend", StringComparison.Ordinal) ? $"does not go with useMode=\"{mode}\""
+               : null
+           where problem is not null
+           select end.Wrong(problem),
+        .. from kind in values.Of<InfoSkill.Controller>(nameof(InfoSkill.Controller.clazz))
+           where kind.value.owner is InfoSkill
+           let mode = ((InfoSkill)kind.value.owner!).category.useMode
+           where GameClasses.Find(kind.text, mode == SkillUseMode.Special ? typeof(SkillSelfBuffTrigger) : typeof(SkillSelfBuffPassive)) is not null
+           select kind.Wrong($"does not go with useMode=\"{mode}\": it {(mode == SkillUseMode.Special ? "waits for a card" : "works all the time")}"),
+        .. from use in values.Of<InfoSkill.Category>(nameof(InfoSkill.Category.cardUsage))
+           where use.value.owner is InfoSkill
+           let mends = ((InfoSkill)use.value.owner!).info.ContainsKey("isMedic")
+           where mends != use.text.Contains(CardUsageType.Recover)
+           select use.Wrong(mends ? "does not say that it mends, but isMedic does" : "mends, but <Info> has no isMedic=\"true\""),
+        .. from wait in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.cooldown))
+           where TextValue.TryFloat(wait.text, out var seconds) && seconds > 0 && (seconds < Shortest || seconds > Longest && seconds < ConfigBattleCore._.SkillOneOffCDCondition)
+           select wait.Wrong($"is not from {Shortest} to {Longest} seconds"),
+        .. from time in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.duration))
+           where time.record.cooldown > 0 && time.record.duration > time.record.cooldown
+           select time.Wrong($"is longer than cooldown=\"{time.record.cooldown}\""),
+        .. from cost in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.cardPointCost))
+           where cost.record.cardPointCost > MostPoints()
+           select cost.Wrong($"is more than the {MostPoints()} points that a hull holds"),
+    ];
+
+    private static float MostPoints() =>
+        Tables.names[typeof(PartDefine)].names.Max(name => TextValue.TryFloat(PartDefine.GetItem(name)?.nodeInfo?["AttrBase"]?.GetAttribute("cardPointMax"), out var most) ? most : 0);
+}
