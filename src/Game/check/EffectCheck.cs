@@ -8,7 +8,7 @@ internal static class EffectCheck
     private static readonly Type[] _shots = [typeof(BulletCtrl), typeof(VirtualBulletCtrl)];
 
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        InTables(values).Concat(Lights(values)).Concat(InCode().SelectMany(field =>
+        InTables(values).Concat(InCode().SelectMany(field =>
             _shots.Any(s => s.IsAssignableFrom(field.DeclaringType)) ? OfShots(field, known) : OfShips(field)));
 
     private static IEnumerable<Mistake> InTables(List<XmlValue> values) =>
@@ -18,16 +18,6 @@ internal static class EffectCheck
         let ship = ShipWithout(value.text)
         where ship is not null
         select new Mistake(value.file, value.line, $"{value.member!.Name}=\"{value.text}\" is no effect of {ship}{Suggestion.For(value.text, NamesOf(ship))}");
-
-    /// <summary>Whoever sees a hull light up knows whether it will strike or hold out.</summary>
-    private static IEnumerable<Mistake> Lights(List<XmlValue> values) =>
-        from light in values
-        where light is { record: InfoSkill.CastEffect, owner: InfoSkill { category.cardUsageList: not null }, member: not null } && light.member.IsDefined(typeof(IsPlayedAttribute))
-        let isBrace = light.text is "LookDefence" or "LookBrace"
-        where isBrace || light.text is "LookAttack" or "LookSalvo"
-        let uses = ((InfoSkill)light.owner!).category.cardUsageList!
-        where uses.Any(use => use is CardUsageType.Defence or CardUsageType.Shield) != isBrace || light.text == "LookSalvo" && !uses.Contains(CardUsageType.Damage)
-        select new Mistake(light.file, light.line, $"{light.word}=\"{light.text}\" is not how a card for {string.Join(" and ", uses)} looks");
 
     private static IEnumerable<Mistake> OfShips(FieldInfo field) =>
         from ship in new[] { ShipWithout(NameIn(field)) }

@@ -12,11 +12,28 @@ internal static class GrowthCheck
     private static readonly float[] _hullPerLevel = [0.4f];
     private static readonly float[] _hullPerStar = [0.6f];
 
+    public static IEnumerable<Mistake> Run() =>
+    [
+        .. from part in Tables.names[typeof(PartDefine)].names.Select(PartDefine.GetItem).OfType<PartDefine.Item>()
+           from mistake in (part.nodeInfo is null ? [] : Of(part.nodeInfo, hasLittleHull: part.partType == PartType.Module && part.partSub != PartSub.ModuleArmor))
+               .Concat(part.nodeStatPoint is null ? [] : OfCaptain(part.nodeStatPoint))
+           select mistake,
+        .. from unit in Tables.names[typeof(SimpleUnitDefine)].names.Select(SimpleUnitDefine.GetItem).OfType<SimpleUnitDefine.Item>()
+           from node in new[] { unit.nodeWeapon, unit.nodeMainFrame, unit.nodeShieldGen }
+           where node is not null
+           from mistake in Of(node)
+           select mistake,
+        .. from skill in Tables.names[typeof(InfoSkill)].names.Select(InfoSkill.Get).OfType<InfoSkill>()
+           from mistake in Of(ValueTexts.Of(skill), hasLittleHull: false, (skill.attrLimit ?? []).Keys)
+           select mistake,
+    ];
+
+    private static IEnumerable<Mistake> Of(XmlElement element, bool hasLittleHull = false) => Of(ValueTexts.Of(element), hasLittleHull, []);
+
     /// <param name="hasLittleHull">It is a module, and no armour.</param>
-    /// <param name="limited">Values that go only so far, and may take their time.</param>
-    public static IEnumerable<Mistake> Run(ValueTexts texts, bool hasLittleHull = false, IEnumerable<string>? limited = null)
+    /// <param name="slow">Values that go only so far, and may take their time.</param>
+    private static IEnumerable<Mistake> Of(ValueTexts texts, bool hasLittleHull, IEnumerable<string> slow)
     {
-        string[] slow = [.. limited ?? []];
         foreach (var (words, what, shares, hullShares) in new[] { (texts.perLevel, "levels", _perLevel, _hullPerLevel), (texts.perStar, "stars", _perStar, _hullPerStar) })
             foreach (var name in words.names)
             {
@@ -29,7 +46,7 @@ internal static class GrowthCheck
     }
 
     /// <summary>What captains are good at grows like everything else.</summary>
-    public static IEnumerable<Mistake> OfCaptain(XmlElement points) =>
+    private static IEnumerable<Mistake> OfCaptain(XmlElement points) =>
         from stat in points.ChildNodes.OfType<XmlElement>()
         let texts = (value: stat.GetAttribute("base"), added: stat.GetAttribute("starUp"))
         where TextValue.TryFloat(texts.value, out var value) && TextValue.TryFloat(texts.added, out var added) && MathF.Abs(added - value * _perStar[0]) > 0.01f

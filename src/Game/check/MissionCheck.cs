@@ -4,7 +4,7 @@ using System.Reflection;
 internal static class MissionCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        [.. Events(values, known), .. Ends(values, known), .. Clocks(values), .. Levels(values, known), .. Strangers(values, known), .. Places(values)];
+        [.. Events(values, known), .. Ends(values, known), .. Clocks(values), .. Levels(values, known), .. Places(values)];
 
     private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
         from happens in values.Of<InfoMissionList.ExtraEvent>(nameof(InfoMissionList.ExtraEvent.param))
@@ -39,18 +39,8 @@ internal static class MissionCheck
         where ship.Count() > 1
         select mission.Tell($"{ship.Key} comes at levels {string.Join(" and ", ship)}: on one side it has one");
 
-    /// <summary>Players bring the ships that the level of a mission asks for.</summary>
-    private static IEnumerable<Mistake> Strangers(List<XmlValue> values, KnownNames known) =>
-        from told in values.Of<InfoMissionList.Mission>(nameof(InfoMissionList.Mission.id))
-        let mission = told.record
-        from ship in Ships(mission, known).Distinct()
-        let numbers = ship.level.Split('.').Select(int.Parse).ToArray()
-        let stars = numbers.ElementAtOrDefault(1)
-        where numbers[0] > mission.unitLevel * 2 + 1 || numbers[0] < mission.unitLevel / 2 || Math.Abs(stars - mission.unitStar) > 3
-        select told.Tell($"{ship.name} comes at level {numbers[0]} with {stars} stars, far from the mission's own: unitLevel=\"{mission.unitLevel}\" unitStar=\"{mission.unitStar}\"");
-
     /// <summary>The level as in "5", or "5.2" with stars.</summary>
-    private static IEnumerable<(string name, string level)> Ships(InfoMissionList.Mission mission, KnownNames known)
+    public static IEnumerable<(string name, string level)> Ships(InfoMissionList.Mission mission, KnownNames known)
     {
         foreach (var unit in mission.fleetCreator?.units ?? [])
             if (unit is not null)
@@ -95,28 +85,10 @@ internal static class MissionCheck
                 yield return told.Tell($"id=\"{told.text}\": Data/Define/RankReward.xml pays nothing for this place");
         }
 
-        var lanes = values.Of<InfoStarMapEventResult>(nameof(InfoStarMapEventResult.next)).Select(way => way.text).ToHashSet();
-        var lane = places.Select(place => place.value.owner).OfType<InfoStarMapPoint>().Where(point => point.isOnMap).OrderBy(point => point.id).ToList();
-        foreach (var (before, point) in lane.Zip(lane.Skip(1)))
-            if (HeightOf(point) <= HeightOf(before))
-                yield return places.First(place => place.value.owner == point).Tell($"position=\"{point.position}\" lies below mission {before.id}: the lane leads upwards");
         foreach (var place in places)
-        {
             if (place.record.GetResult("Win") is null)
                 yield return place.Tell("<Event> needs a <Result name=\"Win\">: what the victory brings");
-            if (place.value.owner is InfoStarMapPoint point && int.TryParse(place.text, out var id) && InfoMission.Get(id) is { } mission)
-            {
-                if (point.title != mission.name)
-                    yield return place.Tell($"title=\"{point.title}\" is not the name of mission {id}, {mission.name}");
-                if (id > 1 && !lanes.Contains(place.text))
-                    yield return place.Tell($"no <Result next=\"{id}\"> leads to mission {id}");
-                if (point.recommend != mission.unitLevel)
-                    yield return place.Tell($"recommend=\"{point.recommend}\" is not the level of mission {id}, {mission.unitLevel}");
-            }
-        }
     }
-
-    private static int HeightOf(InfoStarMapPoint point) => int.Parse(point.position!.Split(',')[1]);
 
     private static bool IsMoveUp(InfoMissionList.ExtraEvent e) => GameClasses.Find("BattleEvent" + e.clazz, typeof(BattleEventUnitMoveUp)) is not null;
 

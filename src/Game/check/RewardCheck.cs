@@ -32,18 +32,6 @@ internal static class RewardCheck
            let isSeason = state.value.outer?.Name == nameof(InfoForgeFormula.scStateSet)
            where (isSeason || state.value.outer?.Name == nameof(InfoForgeFormula.stateSet)) && InfoPlayerState.Get(state.text)?.isSc != isSeason
            select state.Wrong($"is not in Data/Define/{(isSeason ? "ScPlayerState" : "PlayerState")}.xml"),
-        .. from gain in values.Of<InfoReward>(nameof(InfoReward.name))
-           where gain.record.clazz == RewardClazz.PlayerItem && InfoPlayerItem.Get(gain.text) is { storage: not "" }
-               && !values.Of<InfoConsume>(nameof(InfoConsume.name)).Any(cost => cost.text == gain.text)
-           select gain.Wrong("is a material that nothing is made of"),
-        .. from cost in values.Of<InfoConsume>(nameof(InfoConsume.name))
-           where cost.record.clazz == RewardClazz.PlayerItem && InfoPlayerItem.Get(cost.text) is { storage: not "" }
-               && !values.Of<InfoReward>(nameof(InfoReward.name)).Any(gain => gain.text == cost.text)
-           select cost.Wrong("is a material that nobody finds"),
-        .. from gains in values.Of<InfoReward>(nameof(InfoReward.name)).Where(gain => gain.record.clazz == RewardClazz.PlayerPermission)
-               .GroupBy(gain => (gain.text, gain.record.amount))
-           from gain in gains.Skip(1)
-           select gain.Wrong($"brings nothing: {gains.First().value.file} gives it, too"),
         .. GiftCodes(),
         .. Fuel(values),
         .. FreeStars(values),

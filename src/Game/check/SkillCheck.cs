@@ -1,3 +1,5 @@
+using System.Reflection;
+
 /// <summary>Skills hold together: who casts one, whom it is for, and how often. A copied line that was not changed shows as a contradiction.</summary>
 internal static class SkillCheck
 {
@@ -33,7 +35,18 @@ internal static class SkillCheck
         .. from cost in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.cardPointCost))
            where cost.record.cardPointCost > MostPoints()
            select cost.Wrong($"is more than the {MostPoints()} points that a hull holds"),
+        .. Lights(values),
     ];
+
+    /// <summary>Whoever sees a hull light up knows whether it will strike or hold out.</summary>
+    private static IEnumerable<Mistake> Lights(List<XmlValue> values) =>
+        from light in values
+        where light is { record: InfoSkill.CastEffect, owner: InfoSkill { category.cardUsageList: not null }, member: not null } && light.member.IsDefined(typeof(IsPlayedAttribute))
+        let isBrace = light.text is "LookDefence" or "LookBrace"
+        where isBrace || light.text is "LookAttack" or "LookSalvo"
+        let uses = ((InfoSkill)light.owner!).category.cardUsageList!
+        where uses.Any(use => use is CardUsageType.Defence or CardUsageType.Shield) != isBrace || light.text == "LookSalvo" && !uses.Contains(CardUsageType.Damage)
+        select new Mistake(light.file, light.line, $"{light.word}=\"{light.text}\" is not how a card for {string.Join(" and ", uses)} looks");
 
     private static float MostPoints() =>
         Tables.names[typeof(PartDefine)].names.Max(name => TextValue.TryFloat(PartDefine.GetItem(name)?.nodeInfo?["AttrBase"]?.GetAttribute("cardPointMax"), out var most) ? most : 0);

@@ -17,7 +17,7 @@ internal static partial class UnitCheck
         if (!File.Exists(readMe))
             return [];
         var rows = File.ReadLines(readMe).Select(line => line.Split('|', StringSplitOptions.TrimEntries))
-            .Where(cells => cells.Length == _columns.Length + 3).ToLookup(cells => TypeIn().Match(cells[1]).Groups[1].Value);
+            .Where(cells => cells.Length == _columns.Length + 3 && TypeIn().IsMatch(cells[1])).ToLookup(cells => TypeIn().Match(cells[1]).Groups[1].Value);
         // Of the rows for one type, such as cruisers and fortresses, the nearest counts.
         return
         [
@@ -62,11 +62,14 @@ internal static partial class UnitCheck
     {
         foreach (var ((element, name), range) in _columns.Zip(row[2..]))
             if (hull[element] is { } values && TextValue.TryFloat(values.GetAttribute(name), out var value)
-                && range.Split(" to ").Select(TextValue.Float).ToArray() is var ends && (value < ends[0] / Room || value > ends[^1] * Room))
+                && Number().Matches(range).Select(number => float.Parse(number.Value)).ToArray() is [_, ..] ends && (value < ends[0] / Room || value > ends[^1] * Room))
                 yield return new Mistake(XmlLines.FileOf(values), XmlLines.LineOf(values),
                     $"{name}=\"{values.GetAttribute(name)}\" is far from {range}, which {ReadMe} says of {row[1].Replace("`", "")}");
     }
 
     [GeneratedRegex("`(\\w+)`")]
     private static partial Regex TypeIn();
+
+    [GeneratedRegex("\\d+")]
+    private static partial Regex Number();
 }
