@@ -4,10 +4,7 @@ internal static class GradeCheck
     public static IEnumerable<Mistake> Run(List<XmlValue> values)
     {
         var places = values.Of<InfoAffix>(nameof(InfoAffix.name)).DistinctBy(trait => trait.record).ToList();
-        foreach (var trait in places)
-            if (!trait.text.EndsWith($"{trait.record.quality}"))
-                yield return trait.Tell($"{trait.record.id}: \"{trait.text}\" is not the name of grade {trait.record.quality}");
-        foreach (var grades in places.GroupBy(trait => trait.record.id[..^1], trait => trait))
+        foreach (var grades in places.GroupBy(trait => trait.record.id[..^1]))
         {
             var sorted = grades.OrderBy(trait => trait.record.quality).ToList();
             foreach (var (before, grade) in sorted.Zip(sorted.Skip(1)))
@@ -18,6 +15,8 @@ internal static class GradeCheck
 
     private static string? Complain(InfoAffix before, InfoAffix grade, List<Written<InfoAffix>> all)
     {
+        if (grade.name == before.name)
+            return $"has the name of {before.id}, {before.name}";
         if (grade.nameKind != before.nameKind || grade.cate != before.cate)
             return $"has another name or place than {before.id}";
         if ((grade.enableFlag, grade.enableHalfFlag) != (before.enableFlag, before.enableHalfFlag) || grade.scope1 != before.scope1)

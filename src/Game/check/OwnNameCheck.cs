@@ -1,3 +1,5 @@
+using System.Reflection;
+
 /// <summary>
 /// Whoever copies a line or a file forgets to change a name in it. Where there is a model, a picture or a definition of a record's own name,
 /// the record must mean that one.
@@ -29,7 +31,7 @@ internal static class OwnNameCheck
                let own = NameAround(value)
                where own is not null
                group value by (value.file, value.member, own) into same
-               let right = same.Select(value => Candidates(value.text, same.Key.own).FirstOrDefault(name => known.Knows(value, name))).FirstOrDefault(name => name is not null)
+               let right = same.Select(value => Candidates(value, same.Key.own).FirstOrDefault(name => known.Knows(value, name))).FirstOrDefault(name => name is not null)
                where right is not null && same.All(value => value.text != right)
                let first = same.First()
                select new Mistake(first.file, first.line, $"{first.word}=\"{first.text}\" belongs to another: {same.Key.own} has \"{right}\"");
@@ -43,13 +45,16 @@ internal static class OwnNameCheck
         }
     }
 
-    /// <summary>From "Weapon/Mortar", WH_BeamLance leads to "Weapon/BeamLance", and to "Weapon/Beam".</summary>
-    private static IEnumerable<string> Candidates(string text, string own)
+    /// <summary>From "Weapon/Mortar", WH_BeamLance leads to "Weapon/BeamLance". Decks are called after their craft, which come first: "CraneDeck".</summary>
+    private static IEnumerable<string> Candidates(XmlValue value, string own)
     {
-        var start = text[..(text.LastIndexOfAny(_signs) + 1)];
+        var start = value.text[..(value.text.LastIndexOfAny(_signs) + 1)];
+        var name = own[(own.LastIndexOfAny(_signs) + 1)..];
         yield return start + own;
-        for (var name = own[(own.LastIndexOfAny(_signs) + 1)..]; name != ""; name = name[..Math.Max(0, name.AsSpan().LastIndexOfAnyInRange('A', 'Z'))])
-            yield return start + name;
+        yield return start + name;
+        if (value.member!.GetCustomAttributes<RefersToAttribute>().Any(to => to.type == typeof(SimpleUnitDefine)))
+            while ((name = name[..Math.Max(0, name.AsSpan().LastIndexOfAnyInRange('A', 'Z'))]) != "")
+                yield return name;
     }
 
     /// <summary>Models play some effects by the names of their types.</summary>

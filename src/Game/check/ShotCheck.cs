@@ -33,8 +33,8 @@ internal static class ShotCheck
         let kind = weapon.definition.GetAttribute("damageType")
         let bullet = weapon.definition.GetAttribute("bullet")
         where kind != "" && InfoBullet.types.Contains(bullet)
-        let right = $"{InfoBullet.Get(bullet)!.shot.damageType}"
-        where right != kind
+        let right = InfoBullet.Get(bullet)!.shot.damageType
+        where TextForm.Of(typeof(DamageType))!.Read(kind) is DamageType own && (own & right) == 0
         select new Mistake(XmlLines.FileOf(weapon.definition), XmlLines.LineOf(weapon.definition), $"damageType=\"{kind}\": its shot {bullet} is {right}");
 
     /// <summary>What looks alike can be shot down, or cannot.</summary>

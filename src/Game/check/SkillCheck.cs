@@ -4,15 +4,18 @@ using System.Reflection;
 internal static class SkillCheck
 {
     // Seconds. Who is to be cast once a battle has a cooldown that never ends.
-    private const float Shortest = 5, Longest = 60;
+    private const float Shortest = 2, Longest = 90;
 
     public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
     [
         .. from end in values.Of<InfoSkill.Target>(nameof(InfoSkill.Target.finder))
            where end.value.owner is InfoSkill
-           let mode = ((InfoSkill)end.value.owner!).category.useMode
-           let problem = mode == SkillUseMode.Special && end.text != "SkillTargetSelf" ? "finds nobody: a skill of useMode=\"Special\" works for its own ship"
-               : (mode == SkillUseMode.FriendCard) != end.text.StartsWith("SkillTargetFriend", StringComparison.Ordinal) ? $"does not go with useMode=\"{mode}\""
+           let skill = (InfoSkill)end.value.owner!
+           let problem = GameClasses.Find(skill.controller.clazz, typeof(SkillSelfBuff)) is not null && !end.text.StartsWith("SkillTargetSelf", StringComparison.Ordinal)
+               ? $"is not whom class=\"{skill.controller.clazz}\" helps: its own ship"
+               : skill.category.useMode == SkillUseMode.SelfCard && end.text.StartsWith("SkillTargetFriend", StringComparison.Ordinal)
+                   || skill.category.useMode == SkillUseMode.FriendCard && end.text.StartsWith("SkillTargetSelf", StringComparison.Ordinal)
+               ? $"does not go with useMode=\"{skill.category.useMode}\""
                : null
            where problem is not null
            select end.Wrong(problem),
@@ -23,14 +26,14 @@ internal static class SkillCheck
            select kind.Wrong($"does not go with useMode=\"{mode}\": it {(mode == SkillUseMode.Special ? "waits for a card" : "works all the time")}"),
         .. from use in values.Of<InfoSkill.Category>(nameof(InfoSkill.Category.cardUsage))
            where use.value.owner is InfoSkill
-           let mends = ((InfoSkill)use.value.owner!).info.ContainsKey("isMedic")
+           let mends = ((InfoSkill)use.value.owner!).info.Keys.Any(word => word.EndsWith("Medic"))
            where mends != use.text.Contains(CardUsageType.Recover)
-           select use.Wrong(mends ? "does not say that it mends, but isMedic does" : "mends, but <Info> has no isMedic=\"true\""),
+           select use.Wrong(mends ? "does not say that it mends, as <Info> does" : "mends, but <Info> has no isMedic=\"true\""),
         .. from wait in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.cooldown))
            where TextValue.TryFloat(wait.text, out var seconds) && seconds > 0 && (seconds < Shortest || seconds > Longest && seconds < ConfigBattleCore._.SkillOneOffCDCondition)
            select wait.Wrong($"is not from {Shortest} to {Longest} seconds"),
         .. from time in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.duration))
-           where time.record.cooldown > 0 && time.record.duration > time.record.cooldown
+           where time.record.maxCastCount != 1 && time.record.cooldown > 0 && time.record.duration > time.record.cooldown
            select time.Wrong($"is longer than cooldown=\"{time.record.cooldown}\""),
         .. from cost in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.cardPointCost))
            where cost.record.cardPointCost > MostPoints()
