@@ -11,8 +11,9 @@ internal static class GiftCheck
            where cost.record.clazz == RewardClazz.PlayerItem && InfoPlayerItem.Get(cost.text) is { storage: not "" }
                && !values.Of<InfoReward>(nameof(InfoReward.name)).Any(gain => gain.text == cost.text)
            select cost.Wrong("is a material that nobody finds"),
-        .. from gains in values.Of<InfoReward>(nameof(InfoReward.name)).Where(gain => gain.record.clazz == RewardClazz.PlayerPermission && gain.value.file.StartsWith("Data/Define/CommonBonus/", StringComparison.Ordinal))
-               .GroupBy(gain => (gain.text, gain.record.amount))
+        .. from gain in values.Of<InfoReward>(nameof(InfoReward.name))
+           where gain.record.clazz == RewardClazz.PlayerPermission && gain.value.file.StartsWith("Data/Define/CommonBonus/", StringComparison.Ordinal)
+           group gain by (gain.text, gain.record.amount) into gains
            from gain in gains.Skip(1)
            select gain.Wrong($"brings nothing: {gains.First().value.file} gives it, too"),
     ];

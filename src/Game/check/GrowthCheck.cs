@@ -34,15 +34,21 @@ internal static class GrowthCheck
     /// <param name="slow">Values that go only so far, and may take their time.</param>
     private static IEnumerable<Mistake> Of(ValueTexts texts, bool hasLittleHull, IEnumerable<string> slow)
     {
-        foreach (var (words, what, shares, hullShares) in new[] { (texts.perLevel, "levels", _perLevel, _hullPerLevel), (texts.perStar, "stars", _perStar, _hullPerStar) })
+        return Added(texts.perLevel, "levels", _perLevel, _hullPerLevel).Concat(Added(texts.perStar, "stars", _perStar, _hullPerStar));
+
+        IEnumerable<Mistake> Added(ValueTexts.Words words, string by, float[] shares, float[] hullShares)
+        {
             foreach (var name in words.names)
             {
                 if (!TextValue.TryFloat(words.Get(name), out var added) || !TextValue.TryFloat(texts.numbers.Get(name), out var value) || value <= 0)
                     continue;
                 var right = hasLittleHull && name == Hull ? hullShares : shares;
-                if (!Array.Exists(right, share => IsAbout(added, value * share)) && !(slow.Contains(name) && added < value * right[0]))
-                    yield return words.Wrong(name, $"must be {string.Join(" or ", right.Select(share => $"{share * 100:0} %"))} of {name}=\"{texts.numbers.Get(name)}\": so much do {what} add");
+                if (Array.Exists(right, share => IsAbout(added, value * share)) || slow.Contains(name) && added < value * right[0])
+                    continue;
+                var percent = string.Join(" or ", right.Select(share => $"{share * 100:0} %"));
+                yield return words.Wrong(name, $"must be {percent} of {name}=\"{texts.numbers.Get(name)}\": so much do {by} add");
             }
+        }
     }
 
     /// <summary>What captains are good at grows like everything else.</summary>

@@ -20,9 +20,11 @@ internal static class MapCheck
 
     private static IEnumerable<Mistake> Places(List<XmlValue> values, List<InfoMissionList.Mission> missions)
     {
-        var ways = values.Of<InfoStarMapEventResult>(nameof(InfoStarMapEventResult.next)).Where(way => way.value.owner is InfoStarMapEvent { execMode: StarMapEventMode.Mission }).ToList();
+        var ways = values.Of<InfoStarMapEventResult>(nameof(InfoStarMapEventResult.next))
+            .Where(way => way.value.owner is InfoStarMapEvent { execMode: StarMapEventMode.Mission }).ToList();
         var before = int.MinValue;
-        foreach (var place in values.Of<InfoStarMapPoint>(nameof(InfoStarMapPoint.id)).Where(place => place.record is { isMission: true, isOnMap: true }).OrderBy(place => place.record.id))
+        foreach (var place in values.Of<InfoStarMapPoint>(nameof(InfoStarMapPoint.id))
+            .Where(place => place.record is { isMission: true, isOnMap: true }).OrderBy(place => place.record.id))
         {
             var point = place.record;
             var height = int.Parse(point.position!.Split(',')[1]);

@@ -6,17 +6,21 @@ internal static class SkillCheck
     // Seconds. Who is to be cast once a battle has a cooldown that never ends.
     private const float Shortest = 2, Longest = 90;
 
-    public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
+    public static IEnumerable<Mistake> Run(List<XmlValue> values)
+    {
+        var most = Tables.names[typeof(PartDefine)].names.Select(name => PartDefine.GetItem(name)?.nodeInfo?["AttrBase"]?.GetAttribute("cardPointMax"))
+            .Max(text => TextValue.TryFloat(text, out var points) ? points : 0);
+        return [.. Kinds(values), .. Times(values), .. Lights(values),
+            .. from cost in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.cardPointCost))
+               where cost.record.cardPointCost > most
+               select cost.Wrong($"is more than the {most} points that a hull holds")];
+    }
+
+    private static IEnumerable<Mistake> Kinds(List<XmlValue> values) =>
     [
         .. from end in values.Of<InfoSkill.Target>(nameof(InfoSkill.Target.finder))
            where end.value.owner is InfoSkill
-           let skill = (InfoSkill)end.value.owner!
-           let problem = GameClasses.Find(skill.controller.clazz, typeof(SkillSelfBuff)) is not null && !end.text.StartsWith("SkillTargetSelf", StringComparison.Ordinal)
-               ? $"is not whom class=\"{skill.controller.clazz}\" helps: its own ship"
-               : skill.category.useMode == SkillUseMode.SelfCard && end.text.StartsWith("SkillTargetFriend", StringComparison.Ordinal)
-                   || skill.category.useMode == SkillUseMode.FriendCard && end.text.StartsWith("SkillTargetSelf", StringComparison.Ordinal)
-               ? $"does not go with useMode=\"{skill.category.useMode}\""
-               : null
+           let problem = Complain((InfoSkill)end.value.owner!, end.text)
            where problem is not null
            select end.Wrong(problem),
         .. from kind in values.Of<InfoSkill.Controller>(nameof(InfoSkill.Controller.clazz))
@@ -29,17 +33,29 @@ internal static class SkillCheck
            let mends = ((InfoSkill)use.value.owner!).info.Keys.Any(word => word.EndsWith("Medic"))
            where mends != use.text.Contains(CardUsageType.Recover)
            select use.Wrong(mends ? "does not say that it mends, as <Info> does" : "mends, but <Info> has no isMedic=\"true\""),
+    ];
+
+    private static IEnumerable<Mistake> Times(List<XmlValue> values) =>
+    [
         .. from wait in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.cooldown))
            where TextValue.TryFloat(wait.text, out var seconds) && seconds > 0 && (seconds < Shortest || seconds > Longest && seconds < ConfigBattleCore._.SkillOneOffCDCondition)
            select wait.Wrong($"is not from {Shortest} to {Longest} seconds"),
         .. from time in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.duration))
            where time.record.maxCastCount != 1 && time.record.cooldown > 0 && time.record.duration > time.record.cooldown
            select time.Wrong($"is longer than cooldown=\"{time.record.cooldown}\""),
-        .. from cost in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.cardPointCost))
-           where cost.record.cardPointCost > MostPoints()
-           select cost.Wrong($"is more than the {MostPoints()} points that a hull holds"),
-        .. Lights(values),
     ];
+
+    /// <summary>Null for a finder that suits the skill.</summary>
+    private static string? Complain(InfoSkill skill, string finder)
+    {
+        var isOwn = finder.StartsWith("SkillTargetSelf", StringComparison.Ordinal);
+        if (!isOwn && GameClasses.Find(skill.controller.clazz, typeof(SkillSelfBuff)) is not null)
+            return $"is not whom class=\"{skill.controller.clazz}\" helps: its own ship";
+        var isFriend = finder.StartsWith("SkillTargetFriend", StringComparison.Ordinal);
+        return isOwn && skill.category.useMode == SkillUseMode.FriendCard || isFriend && skill.category.useMode == SkillUseMode.SelfCard
+            ? $"does not go with useMode=\"{skill.category.useMode}\""
+            : null;
+    }
 
     /// <summary>Whoever sees a hull light up knows whether it will strike or hold out.</summary>
     private static IEnumerable<Mistake> Lights(List<XmlValue> values) =>
@@ -50,7 +66,4 @@ internal static class SkillCheck
         let uses = ((InfoSkill)light.owner!).category.cardUsageList!
         where uses.Any(use => use is CardUsageType.Defence or CardUsageType.Shield) != isBrace || light.text == "LookSalvo" && !uses.Contains(CardUsageType.Damage)
         select new Mistake(light.file, light.line, $"{light.word}=\"{light.text}\" is not how a card for {string.Join(" and ", uses)} looks");
-
-    private static float MostPoints() =>
-        Tables.names[typeof(PartDefine)].names.Max(name => TextValue.TryFloat(PartDefine.GetItem(name)?.nodeInfo?["AttrBase"]?.GetAttribute("cardPointMax"), out var most) ? most : 0);
 }

@@ -55,7 +55,8 @@ internal static class StepCheck
                 foreach (var (name, value, least) in NumbersOf(line))
                 {
                     if (last.TryGetValue(name, out var before) && (value < before * least || before > 1 && value > before * Leap))
-                        yield return new Mistake(file, XmlLines.LineOf(line), $"{name} is {value}, but {before} {(isFalling ? "below" : "above")} it: each line has a little more than that");
+                        yield return new Mistake(file, XmlLines.LineOf(line),
+                            $"{name} is {value}, but {before} {(isFalling ? "below" : "above")} it: each line has a little more than that");
                     last[name] = value;
                 }
         }
