@@ -22,6 +22,7 @@ internal static class MapCheck
     {
         var ways = values.Of<InfoStarMapEventResult>(nameof(InfoStarMapEventResult.next))
             .Where(way => way.value.owner is InfoStarMapEvent { execMode: StarMapEventMode.Mission }).ToList();
+        var gains = values.Of<InfoReward>(nameof(InfoReward.amount)).Where(gain => gain.record.clazz == RewardClazz.PlayerBaseExp).ToList();
         var before = int.MinValue;
         foreach (var place in values.Of<InfoStarMapPoint>(nameof(InfoStarMapPoint.id))
             .Where(place => place.record is { isMission: true, isOnMap: true }).OrderBy(place => place.record.id))
@@ -37,6 +38,10 @@ internal static class MapCheck
                 yield return place.Tell($"title=\"{point.title}\" is not the name of mission {mission.id}, {mission.name}");
             if (point.recommend != mission.unitLevel)
                 yield return place.Tell($"recommend=\"{point.recommend}\" is not the level of mission {mission.id}, {mission.unitLevel}");
+            var level = ConfigCommon._.PlayerBaseLevelExpRequire.GetInt(mission.unitLevel);
+            foreach (var gain in gains.Where(gain => point.events.Any(e => e.results.Contains(gain.value.owner))))
+                if (Math.Abs(gain.record.amount - level) > level / 10)
+                    yield return gain.Wrong($"is not the experience for one level of the player, {level}");
             if (mission.id > 1 && !ways.Exists(way => way.text == place.text))
                 yield return ways.Find(way => ((InfoStarMapEvent)way.value.owner!).execParam == $"{mission.id - 1}") is { value.file: not null } way
                     ? way.Wrong($"leads past mission {mission.id}")

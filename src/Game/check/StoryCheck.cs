@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 internal static partial class StoryCheck
 {
     public static IEnumerable<Mistake> Run(string folder, List<XmlValue> values, KnownNames known) =>
-        [.. Lessons(values), .. Pointers(values), .. Functions(known), .. Places(values), .. Scenes(folder, values), .. Gains(values)];
+        [.. Lessons(values), .. Pointers(values), .. Pages(), .. Functions(known), .. Places(values), .. Scenes(folder, values), .. Gains(values)];
 
     /// <summary>The player goes on to the lesson about what he has won. It must not wait for another victory.</summary>
     private static IEnumerable<Mistake> Lessons(List<XmlValue> values) =>
@@ -21,6 +21,18 @@ internal static partial class StoryCheck
         let needed = pointer.record.inputAction == VaelUIGuideInputActionType.Drag ? 2 : 1
         where places != needed
         select pointer.Wrong($"needs {needed} <Focus>, not {places}");
+
+    /// <summary>Functions are called after the page that they know, such as FleetEdit.</summary>
+    private static IEnumerable<Mistake> Pages()
+    {
+        var lessons = (VaelUIGuideInfo.instance ?? new()).Values.Where(lesson => lesson.showCondition is not null).ToList();
+        var pages = lessons.Select(lesson => lesson.showCondition!.page).Distinct().ToList();
+        return from lesson in lessons
+               from function in lesson.items.SelectMany(step => step.function ?? [])
+               let page = pages.Find(function.name.StartsWith)
+               where page is not (null or "") && page != lesson.showCondition!.page
+               select new Mistake(function.file, function.line, $"name=\"{function.name}\" is for the page {page}, but this lesson begins on {lesson.showCondition!.page}");
+    }
 
     private static IEnumerable<Mistake> Functions(KnownNames known) =>
         from lesson in (VaelUIGuideInfo.instance ?? new()).Values
