@@ -48,10 +48,9 @@ internal static class OwnNameCheck
     /// <summary>From "Weapon/Mortar", WH_BeamLance leads to "Weapon/BeamLance". Decks are called after their craft, which come first: "CraneDeck".</summary>
     private static IEnumerable<string> Candidates(XmlValue value, string own)
     {
-        var start = value.text[..(value.text.LastIndexOfAny(_signs) + 1)];
         var name = own[(own.LastIndexOfAny(_signs) + 1)..];
-        yield return start + own;
-        yield return start + name;
+        yield return value.text[..(value.text.IndexOfAny(_signs) + 1)] + own;
+        yield return value.text[..(value.text.LastIndexOfAny(_signs) + 1)] + name;
         if (value.member!.GetCustomAttributes<RefersToAttribute>().Any(to => to.type == typeof(SimpleUnitDefine)))
             while ((name = name[..Math.Max(0, name.AsSpan().LastIndexOfAnyInRange('A', 'Z'))]) != "")
                 yield return name;
