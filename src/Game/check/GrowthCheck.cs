@@ -26,6 +26,11 @@ internal static class GrowthCheck
         .. from skill in Tables.names[typeof(InfoSkill)].names.Select(InfoSkill.Get).OfType<InfoSkill>()
            from mistake in Of(ValueTexts.Of(skill), hasLittleHull: false, (skill.attrLimit ?? []).Keys)
            select mistake,
+        .. from skill in Tables.names[typeof(InfoSkill)].names.Select(InfoSkill.Get).OfType<InfoSkill>()
+           let limits = ValueTexts.Words.Of(skill.attrLimit ?? [])
+           from name in limits.names
+           where TextValue.TryFloat(limits.Get(name), out var most) && most > 0 && skill.attrBase.GetFloat(name, 0) > most
+           select limits.Wrong(name, $"is less than the {skill.attrBase.GetFloat(name, 0)} with which the skill begins"),
     ];
 
     private static IEnumerable<Mistake> Of(XmlElement element, bool hasLittleHull = false) => Of(ValueTexts.Of(element), hasLittleHull, []);
