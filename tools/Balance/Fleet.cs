@@ -43,7 +43,7 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
     public static (string place, string part)? trial;
 
     /// <summary>Gives the ships to the player. Their numbers begin with 1. Where ore is wanted, one of them can dig.</summary>
-    public void Build(InfoMissionList.Mission mission)
+    public virtual void Build(InfoMissionList.Mission mission)
     {
         if (isAdvised)
         {

@@ -9,6 +9,10 @@ public sealed class Tally : VaelView
     private float _left, _quiet, _dealt, _lost;
 
     public float seconds => _lengths.Sum();
+    public int won => _won;
+
+    /// <summary>What all ships did together, and how often, by the names that are printed.</summary>
+    public ILookup<string, (long sum, int times)> deeds => _ships.Values.SelectMany(ship => ship.done).ToLookup(deed => deed.Key, deed => deed.Value);
 
     /// <summary>Of each battle: the hull that enemies lost, and ours, where each ship counts as one.</summary>
     public List<(float dealt, float lost)> exchanges { get; } = [];
@@ -17,9 +21,13 @@ public sealed class Tally : VaelView
     {
         public int met, lost;
         public long taken;
-        public readonly Dictionary<string, long> done = [];
+        public readonly Dictionary<string, (long sum, int times)> done = [];
 
-        public void Add(string what, int value) => done[what] = done.GetValueOrDefault(what) + value;
+        public void Add(string what, int value)
+        {
+            var (sum, times) = done.GetValueOrDefault(what);
+            done[what] = (sum + value, times + 1);
+        }
     }
 
     public override void Awake() => RegisterNsMessage(BattleRecordDispatcher.NS, BattleRecordMessage.MessageName);
@@ -94,7 +102,7 @@ public sealed class Tally : VaelView
         Console.WriteLine(Text($"{title}{_won,5} of {_lengths.Count,-4}{minutes}{hull,7}{_quiet / _lengths.Count,5:0} s{endless}"));
         foreach (var ((side, name), ship) in _ships.OrderBy(s => s.Key.side).ThenByDescending(s => s.Value.met))
         {
-            var parts = ship.done.OrderByDescending(p => p.Value).Select(p => Text($"{p.Key} {p.Value / ship.met}"));
+            var parts = ship.done.OrderByDescending(p => p.Value.sum).Select(p => Text($"{p.Key} {p.Value.sum / ship.met}"));
             Console.WriteLine(Text($"  {(side == 0 ? "own" : "enemy"),-6}{name,-18}{ship.lost,5} of {ship.met,-5} lost {ship.taken / ship.met,6} hits  ")
                 + string.Join(", ", parts));
         }
