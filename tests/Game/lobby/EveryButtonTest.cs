@@ -1,0 +1,199 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+
+/// <summary>
+/// Touches all that can be touched on each page, and what comes up by that. What each touch does stands in EveryButton.txt: where it leads, what is said, and
+/// what the server is asked for. When that changes, the text is written anew and the test fails once.
+/// </summary>
+public partial class EveryButtonTest : LobbyTest
+{
+    private const int Deepest = 3;
+
+    /// <summary>The server hears now and then how strong ships are.</summary>
+    private const string InItsOwnTime = "customUnits.pushScore";
+
+    private static readonly string _file = Path.GetFullPath(Path.Combine(TestContext.CurrentContext.TestDirectory, "../../../lobby/EveryButton.txt"));
+
+    /// <summary>Chests come last: nobody knows what will be in them.</summary>
+    private static readonly string[] _pages =
+    [
+        "Base", "Build", "Workshop 901", "Craft", "UnitEditor 1", "Ships", "Fleet", "Captains", "Parts", "Technology", "Stores", "Mission 5", "Mail", "Quests",
+        "StarMap", "Shop",
+    ];
+
+    /// <summary>They lead out of the lobby, or change all that is told afterwards; nobody can halve pictures without drawing them.</summary>
+    private static readonly string[] _spared = ["SignOut", "SignOutGuest", "Delete", "Language", "Choice", "Low"];
+
+    private readonly HashSet<string> _known = [];
+    private readonly StringBuilder _told = new();
+
+    [Test]
+    public void EachButtonDoesWhatItDid()
+    {
+        VaelNetworkTime.stopped = new DateTime(2026, 6, 3, 12, 0, 0, DateTimeKind.Local);
+        UserSocialPlatform.socialPlatformEnable = false;
+        Assert.That(ZTDialog.Load(Resources.Load<TextAsset>("Data/Lang/English/Dialog")));
+        string[] spare = ["901|WL_Flak|1|0|3|0|PRE1KEE2||", "902|WL_Needler|0|0|1|0|||", "903|MH_Corsair|2|0|1|0|||", "904|SH_Veil|0|0|1|0|||"];
+        var parts = ZTWorldData.parts.all.Values.Select(part => part.ToSimpleString(true)).Concat(spare);
+        ChangeOnServer(Won(12, "444444443210"),
+            ("account", """{"moneyStr": "2500000", "billStr": "5000", "crystalStr": "12"}"""),
+            ("playerBase", """{"level": 30, "exp": 300, "talentTechPoint": 3}"""),
+            ("playerItems", """[{"id": 1, "a": 20}, {"id": 11, "a": 3}, {"id": 12, "a": 1}, {"id": 30, "a": 4000}, {"id": 33, "a": 5}]"""),
+            ("parts", $"[\"{string.Join("\",\"", parts)}\"]"));
+        EnterLobby();
+        VaelLuaClient.instance.lua!.Run("Battle.Begin = function() VaelMsgScrollManager.ShowMsg('The battle begins') end", "test");
+        VaelLog.level = VaelLogLevel.Debug2;
+        foreach (var page in _pages)
+        {
+            Go(page);
+            _told.Append(_told.Length == 0 ? "# " : "\n# ").Append(page).Append('\n');
+            Return(page, []);
+            TouchAll(page, []);
+        }
+
+        var (now, before) = ($"{_told}", File.Exists(_file) ? File.ReadAllText(_file) : "");
+        File.WriteAllText(_file, now);
+        string[] lines = now.Split('\n'), old = before.Split('\n');
+        Assert.That(now == before, $"Something else comes of a touch:\n{string.Join('\n', old.Except(lines).Select(line => "- " + line).Concat(lines.Except(old).Select(line => "+ " + line)))}\n"
+            + "\"git diff\" shows where. If it is right, commit EveryButton.txt with your change.");
+    }
+
+    /// <summary>What was not there before, and what comes up by each.</summary>
+    /// <param name="way">What was touched to get there.</param>
+    private void TouchAll(string page, string[] way)
+    {
+        var window = Window()?.name;
+        var top = Window() ?? SceneObject.Find("UI/Pages")!;
+
+        // Each question has the same two answers.
+        var question = top.name.Contains("YesNo", StringComparison.Ordinal) ? way[^1] : "";
+
+        // From the end: what is chosen at the top decides what all below it do. Ships and parts first, before they are sold.
+        var found = top.GetAllBelow<RectTransform>().Where(IsUsable).Reverse().OrderBy(place => place.Get<Control>() != null).Select(QuickPlayer.PathOf)
+            .Distinct().Where(path => _known.Add(question + path)).ToList();
+        foreach (var path in found)
+        {
+            if (Find(path) is null || Window()?.name != window || way.Length == 0)
+                Return(page, way);
+            if (Find(path) is null)
+            {
+                Return(page == "Base" ? "Ships" : "Base", []);
+                Return(page, way);
+            }
+
+            if (Find(path) is not { } target || Touch(target) is not (not "" and var happened))
+                continue;
+            var name = path[(top.name == "Pages" ? PagePrefix().Match(path).Length : path.IndexOf(top.name, StringComparison.Ordinal) + top.name.Length + 1)..];
+            _told.Append(' ', way.Length * 2).Append(name).Append(": ").Append(happened).Append('\n');
+            if (way.Length + 1 < Deepest && pages.curPageName == page.Split(' ')[0] && Window()?.name != "MessageBoxChestOpen")
+                TouchAll(page, [.. way, path]);
+        }
+    }
+
+    private static string Touch(Transform target)
+    {
+        var (page, window, said, seen) = (pages.curPageName, Window(), Said(), Seen());
+        var asked = new List<string>();
+        EngineLog.onEntry += Hear;
+        Press(target);
+        Run(seconds: 0.7f);
+        AwaitRest();
+        EngineLog.onEntry -= Hear;
+        List<string> happened = [];
+        if (pages.curPageName != page)
+            happened.Add("leads to " + pages.curPageName);
+        else if (Window() != window)
+            happened.Add(Window() is { } opened ? "opens " + opened.name : "closes");
+        if (Said() is not "" and var words && words != said)
+            happened.Add($"says \"{words}\"");
+        if (happened.Count == 0 && Seen() != seen)
+            happened.Add("changes what is seen");
+        return string.Join(", ", happened.Concat(asked));
+
+        void Hear(string text, string stack, LogEntryType type)
+        {
+            if (Request().Match(text) is { Success: true } request && request.Groups[1].Value != InItsOwnTime)
+                asked.Add("asks " + request.Groups[1]);
+        }
+    }
+
+    /// <summary>As a player does it, where he can reach it. Other rows of a list take the touch from here.</summary>
+    private static void Press(Transform target)
+    {
+        var place = target.ToPixel();
+        if (PointerTargets.First(place)?.sceneObject.transform is var first && first != null)
+            while (first != null && !IsUsable(first))
+                first = first.parent;
+        if (first == target)
+        {
+            InputQueue.PressMouse(0, true, place);
+            RunFrames();
+            InputQueue.PressMouse(0, false, place);
+            return;
+        }
+
+        var finger = new PointerEvent { hit = target.sceneObject };
+        target.GetAll<IPointerDown>().ForEach(part => part.OnPointerDown(finger));
+        RunFrames();
+        target.GetAll<IPointerUp>().ForEach(part => part.OnPointerUp(finger));
+        target.GetAll<IPointerClick>().ForEach(part => part.OnPointerClick(finger));
+    }
+
+    /// <summary>Closes all windows with the key for it, and goes the way anew.</summary>
+    private static void Return(string page, string[] way)
+    {
+        for (var tries = 0; tries < 6 && Window() != null; tries++)
+        {
+            InputQueue.Press(Key.Escape, true);
+            RunFrames();
+            InputQueue.Press(Key.Escape, false);
+            Run(seconds: 0.7f);
+        }
+
+        Assert.That(Window() == null, $"{Window().Live()?.name} stays open");
+        if (pages.curPageName != page.Split(' ')[0])
+            Go(page);
+        foreach (var step in way)
+            if (Find(step) is { } target)
+                Touch(target);
+    }
+
+    private static void Go(string place)
+    {
+        var (page, number) = place.Split(' ') is [var name, var digits] ? (name, int.Parse(digits, CultureInfo.InvariantCulture)) : (place, 0);
+        pages.Show(page, "", number == 0 ? null : number);
+        Run(seconds: 1);
+    }
+
+    private static string Seen() => SeenText.Of([Window() ?? pages.curPage!.sceneObject]);
+
+    /// <summary>The first line, without numbers, which tables change.</summary>
+    private static string Said() =>
+        Number().Replace(Quoted().Match(Tag().Replace(SeenText.Of([SceneObject.Find("UI/Messages")!]), "")).Groups["words"].Value, "N");
+
+    private static SceneObject? Window() => new[] { "UI/Dialogs/Open", "UI/Pages/Dialogs/Open" }
+        .SelectMany(path => SceneObject.Find(path)?.transform.GetChildren().Reverse() ?? []).FirstOrDefault(window => window.sceneObject.isActive)?.sceneObject;
+
+    private static Transform? Find(string path) => SceneObject.Find(path) is { isActiveInScene: true } found && IsUsable(found.transform) ? found.transform : null;
+
+    private static bool IsUsable(Transform place) =>
+        place.sceneObject.isActiveInScene && (place.Get<IPointerClick>() != null || place.Get<IPointerUp>() != null) && place.Get<Control>() is null or { isUsable: true } && !_spared.Contains(place.name);
+
+    [GeneratedRegex(@"startTask: ([\w.]+)")]
+    private static partial Regex Request();
+
+    [GeneratedRegex(@"^/UI/Pages/(List/\w+/)?")]
+    private static partial Regex PagePrefix();
+
+    [GeneratedRegex("<[^<>]*>")]
+    private static partial Regex Tag();
+
+    [GeneratedRegex(@"\d+([.,]\d+)*")]
+    private static partial Regex Number();
+
+    [GeneratedRegex("""
+        "(?<words>.*?)( / |"( |$))
+        """, RegexOptions.Multiline)]
+    private static partial Regex Quoted();
+}
