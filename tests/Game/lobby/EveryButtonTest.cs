@@ -8,7 +8,7 @@ using System.Text.RegularExpressions;
 /// </summary>
 public partial class EveryButtonTest : LobbyTest
 {
-    private const int Deepest = 3;
+    private const int Deepest = 4;
 
     /// <summary>The server hears now and then how strong ships are.</summary>
     private const string InItsOwnTime = "customUnits.pushScore";
@@ -25,11 +25,27 @@ public partial class EveryButtonTest : LobbyTest
     /// <summary>They lead out of the lobby, or change all that is told afterwards; nobody can halve pictures without drawing them.</summary>
     private static readonly string[] _spared = ["SignOut", "SignOutGuest", "Delete", "Language", "Choice", "Low"];
 
+    /// <summary>They show what came by chance, or come into sight bit by bit.</summary>
+    private static readonly string[] _unread = ["MessageBoxChestOpen", "MessageBoxRewardShow", "MessageBoxShipArrival"];
+
+    /// <summary>What changes the player's ships, craft, crews, money and stores.</summary>
+    private static readonly (string page, string[] way)[] _evening =
+    [
+        ("Craft", ["Pilots/Actions/LevelUp", "Pilots/Seats/PilotRow/Actions/LevelUp"]),
+        ("UnitEditor 1", ["Info/Operations/StarUp", "Box/Actions/StarUp"]),
+        ("Technology", ["Chosen/Actions/Raise"]),
+        ("Stores", ["Schools/Skill/Learn", "Rows/HotMeals/Make"]),
+        ("Mail", ["Letter/Actions/ClaimAll"]),
+        ("Quests", ["DayRows/Level"]),
+        ("Shop", ["List/Offers/Best", "Card/Answers/Buy"]),
+        ("Fleet", ["Editor/Advice", "Box/Upgrade/Raise"]),
+    ];
+
     private readonly HashSet<string> _known = [];
     private readonly StringBuilder _told = new();
 
-    [Test]
-    public void EachButtonDoesWhatItDid()
+    [SetUp]
+    public void EnterLobbyOfAVeteran()
     {
         VaelNetworkTime.stopped = new DateTime(2026, 6, 3, 12, 0, 0, DateTimeKind.Local);
         UserSocialPlatform.socialPlatformEnable = false;
@@ -42,8 +58,40 @@ public partial class EveryButtonTest : LobbyTest
             ("playerItems", """[{"id": 1, "a": 20}, {"id": 11, "a": 3}, {"id": 12, "a": 1}, {"id": 30, "a": 4000}, {"id": 33, "a": 5}]"""),
             ("parts", $"[\"{string.Join("\",\"", parts)}\"]"));
         EnterLobby();
-        VaelLuaClient.instance.lua!.Run("Battle.Begin = function() VaelMsgScrollManager.ShowMsg('The battle begins') end", "test");
         VaelLog.level = VaelLogLevel.Debug2;
+    }
+
+    /// <summary>Pages stay while the lobby is open, and keep what they have made.</summary>
+    [Test]
+    public void AfterAnEveningPagesShowWhatTheyShowAfterANewStart()
+    {
+        Look();
+        foreach (var (page, way) in _evening)
+        {
+            Return(page, []);
+            foreach (var step in way)
+                Assert.That(Touch((Window() ?? pages.curPage!.sceneObject).transform.Find(step)!), Is.Not.Empty, step);
+        }
+
+        Return("Base", []);
+        var evening = Look();
+        LogIn();
+        EnterLobby();
+        foreach (var (page, seen) in Look())
+            Assert.That(evening[page].Split('\n'), Is.EqualTo(seen.Split('\n')), page);
+
+        static Dictionary<string, string> Look() => _pages.ToDictionary(page => page, page =>
+        {
+            Return(page, []);
+            Run(seconds: 1);
+            return Seen();
+        });
+    }
+
+    [Test]
+    public void EachButtonDoesWhatItDid()
+    {
+        VaelLuaClient.instance.lua!.Run("Battle.Begin = function() VaelMsgScrollManager.ShowMsg('The battle begins') end", "test");
         foreach (var page in _pages)
         {
             Go(page);
@@ -71,7 +119,7 @@ public partial class EveryButtonTest : LobbyTest
 
         // From the end: what is chosen at the top decides what all below it do. Ships and parts first, before they are sold.
         var found = top.GetAllBelow<RectTransform>().Where(IsUsable).Reverse().OrderBy(place => place.Get<Control>() != null).Select(QuickPlayer.PathOf)
-            .Distinct().Where(path => _known.Add(question + path)).ToList();
+            .Distinct().Where(path => _known.Add(question + Cell().Replace(path, ""))).ToList();
         foreach (var path in found)
         {
             if (Find(path) is null || Window()?.name != window || way.Length == 0)
@@ -86,14 +134,14 @@ public partial class EveryButtonTest : LobbyTest
                 continue;
             var name = path[(top.name == "Pages" ? PagePrefix().Match(path).Length : path.IndexOf(top.name, StringComparison.Ordinal) + top.name.Length + 1)..];
             _told.Append(' ', way.Length * 2).Append(name).Append(": ").Append(happened).Append('\n');
-            if (way.Length + 1 < Deepest && pages.curPageName == page.Split(' ')[0] && Window()?.name != "MessageBoxChestOpen")
+            if (way.Length + 1 < Deepest && pages.curPageName == page.Split(' ')[0] && !_unread.Contains(Window()?.name))
                 TouchAll(page, [.. way, path]);
         }
     }
 
     private static string Touch(Transform target)
     {
-        var (page, window, said, seen) = (pages.curPageName, Window(), Said(), Seen());
+        var (page, windows, said, seen, words) = (pages.curPageName, Windows(), Said(), Seen(), Words());
         var asked = new List<string>();
         EngineLog.onEntry += Hear;
         Press(target);
@@ -103,12 +151,16 @@ public partial class EveryButtonTest : LobbyTest
         List<string> happened = [];
         if (pages.curPageName != page)
             happened.Add("leads to " + pages.curPageName);
-        else if (Window() != window)
-            happened.Add(Window() is { } opened ? "opens " + opened.name : "closes");
-        if (Said() is not "" and var words && words != said)
-            happened.Add($"says \"{words}\"");
+        else if (Window() is not { } top)
+            happened.AddRange(windows.Count > 0 ? ["closes"] : []);
+        else if (!windows.Contains(top))
+            happened.Add($"opens {top.name}{(_unread.Contains(top.name) ? "" : Listed(Words()))}");
+        else if (top != windows[0])
+            happened.Add("leads back to " + top.name);
+        if (Said() is not "" and var told && told != said)
+            happened.Add($"says \"{told}\"");
         if (happened.Count == 0 && Seen() != seen)
-            happened.Add("changes what is seen");
+            happened.Add($"shows{Listed(Words().Except(words))} instead of{Listed(words.Except(Words()))}".Replace("shows instead of", "changes", StringComparison.Ordinal));
         return string.Join(", ", happened.Concat(asked));
 
         void Hear(string text, string stack, LogEntryType type)
@@ -172,8 +224,16 @@ public partial class EveryButtonTest : LobbyTest
     private static string Said() =>
         Number().Replace(Quoted().Match(Tag().Replace(SeenText.Of([SceneObject.Find("UI/Messages")!]), "")).Groups["words"].Value, "N");
 
-    private static SceneObject? Window() => new[] { "UI/Dialogs/Open", "UI/Pages/Dialogs/Open" }
-        .SelectMany(path => SceneObject.Find(path)?.transform.GetChildren().Reverse() ?? []).FirstOrDefault(window => window.sceneObject.isActive)?.sceneObject;
+    private static List<string> Words() => [.. (Window() ?? pages.curPage!.sceneObject).GetAllBelow<Text>().Where(text => text.isActiveAndEnabled)
+        .Select(text => Number().Replace(Tag().Replace(text.text.Split('\n')[0], ""), "N")).Where(line => line.Any(char.IsLetter)).Distinct()];
+
+    private static string Listed(IEnumerable<string> words) => string.Concat(words.Take(3).Select(line => $" \"{line}\""));
+
+    private static SceneObject? Window() => Windows().FirstOrDefault();
+
+    /// <summary>The one on top first.</summary>
+    private static List<SceneObject> Windows() => [.. new[] { "UI/Dialogs/Open", "UI/Pages/Dialogs/Open" }
+        .SelectMany(path => SceneObject.Find(path)?.transform.GetChildren().Reverse() ?? []).Select(window => window.sceneObject).Where(window => window.isActive)];
 
     private static Transform? Find(string path) => SceneObject.Find(path) is { isActiveInScene: true } found && IsUsable(found.transform) ? found.transform : null;
 
@@ -185,6 +245,10 @@ public partial class EveryButtonTest : LobbyTest
 
     [GeneratedRegex(@"^/UI/Pages/(List/\w+/)?")]
     private static partial Regex PagePrefix();
+
+    /// <summary>One part of a store is like the others.</summary>
+    [GeneratedRegex(@"(?<=GridCell)\d+")]
+    private static partial Regex Cell();
 
     [GeneratedRegex("<[^<>]*>")]
     private static partial Regex Tag();
