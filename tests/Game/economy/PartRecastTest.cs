@@ -28,6 +28,7 @@ public class PartRecastTest : EconomyTest
     {
         float[] onlyGoodSuffixes = [-1, -1, -1, -1, -1, -1, 10, -1, -1, -1];
         Assert.That(PartCreate.CreateImmortalAffixPool("WH_RailGun", 5, onlyGoodSuffixes, [1, 1, 1, 1, 1, 1, 1, 1, 1, 1]), Has.Count.EqualTo(1));
+        Assert.That(PartCreate.CreateImmortalAffixPool("WH_RailGun", 3, _even, _many), Has.Count.EqualTo(3), "no more than are asked for");
         Assert.That(PartCreate.CreateImmortalAffixPool("WH_RailGun", 5, _even, new int[10]), Is.Empty);
         Assert.That(PartCreate.CreateImmortalAffixPool("WH_RailGun", 5, [1], [1]), Is.Empty);
         ExpectError("length is wrong");

@@ -56,6 +56,10 @@ public partial class EveryButtonTest : LobbyTest
             ("account", """{"moneyStr": "2500000", "billStr": "5000", "crystalStr": "12"}"""),
             ("playerBase", """{"level": 30, "exp": 300, "talentTechPoint": 3}"""),
             ("playerItems", """[{"id": 1, "a": 20}, {"id": 11, "a": 3}, {"id": 12, "a": 1}, {"id": 30, "a": 4000}, {"id": 33, "a": 5}]"""),
+            ("genericUnits", """
+                [{"id": 1, "n": "Swift", "l": 5, "s": 1, "b": 12, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []},
+                 {"id": 2, "n": "Wren", "l": 0, "s": 0, "b": 10, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []}]
+                """),
             ("parts", $"[\"{string.Join("\",\"", parts)}\"]"));
         EnterLobby();
         VaelLog.level = VaelLogLevel.Debug2;
@@ -84,7 +88,11 @@ public partial class EveryButtonTest : LobbyTest
         {
             Return(page, []);
             Run(seconds: 1);
-            return Seen();
+            var seen = Seen();
+            if (page != "Fleet")
+                return seen;
+            Touch(pages.curPage!.transform.Find("Editor/List/Kinds/Craft")!);
+            return seen + Seen();
         });
     }
 
@@ -216,6 +224,8 @@ public partial class EveryButtonTest : LobbyTest
         var (page, number) = place.Split(' ') is [var name, var digits] ? (name, int.Parse(digits, CultureInfo.InvariantCulture)) : (place, 0);
         pages.Show(page, "", number == 0 ? null : number);
         Run(seconds: 1);
+        AwaitRest();
+        RunFrames(2);
     }
 
     private static string Seen() => SeenText.Of([Window() ?? pages.curPage!.sceneObject]);

@@ -210,4 +210,65 @@ public class LobbyPagesTest : LobbyTest
         Run(seconds: 2);
         Assert.That(pages.curPageName, Is.EqualTo("Base"));
     }
+
+    /// <summary>A page that misses one shows what is no longer so, and one that hears of it twice does everything twice.</summary>
+    [Test]
+    public void EachPageShowsEachChangeOnce()
+    {
+        ChangeOnServer(Won(12));
+        EnterLobby();
+        var lua = VaelLuaClient.instance.lua!;
+        var scripted = Directory.EnumerateFiles(ContentFolder.PathOf("GUI/Page")).Select(file => Path.GetFileNameWithoutExtension(file)!)
+            .Where(name => File.Exists(ContentFolder.PathOf($"_URBase/cfg/dbx/lobby/{name}Page.lua"))).ToList();
+        Assert.That(scripted, Is.Not.Empty);
+        foreach (var name in scripted)
+        {
+            // The second time, too.
+            for (var time = 0; time < 2; time++)
+            {
+                pages.Show("Parts");
+                Run(seconds: 1);
+                pages.Show(name, "", name == "Mission" ? 1 : null);
+                Run(seconds: 1);
+            }
+
+            Assert.That(lua.Run<int>("""
+                shown = 0
+                for page in pairs(ZTWorldData2.listeners) do
+                    if page.panel then
+                        local refresh = page.Refresh
+                        function page.Refresh(...)
+                            shown = shown + 1
+                            return refresh(...)
+                        end
+                    end
+                end
+                ZTWorldData2.OnAccountAdd()
+                ZTWorldData2.OnAccountAdd()
+                return shown
+                """, "test"), Is.Zero, $"{name}: several changes are shown together");
+            RunFrames(5);
+            Assert.That(lua.Run<int>("return shown", "test"), Is.EqualTo(1), name);
+        }
+    }
+
+    [TestCase("Continue", 2, 12, "StarMap")]
+    [TestCase("Continue", 2, 2, "Base", Description = "he is shown the way to what it has brought")]
+    [TestCase("Again", 2, 12, "Mission 2")]
+    [TestCase("Fleet", 2, 12, "Fleet")]
+    [TestCase("LevelUp", 2, 12, "Ships")]
+    [TestCase("Chests", 2, 12, "Shop")]
+    [TestCase("Technology", 2, 12, "Technology")]
+    public void AfterABattleThePlayerIsWhereHeWantsToGo(string choice, int mission, int won, string page)
+    {
+        VaelUIGuide.InitCfg();
+        ZTWorldData.states.Get("MissionPass")!.valueInt = won;
+        ZTWorldData.items.Get("PartChest")!.amount = 1;
+        VaelLuaClient.instance.lua!.Run($"Missions.Load() LobbyMainLua.AfterBattle('{choice}', InfoMission.Get({mission}))", "test");
+        Run(seconds: 2);
+        Assert.That(pages.curPageName, Is.EqualTo(page.Split(' ')[0]));
+        if (page.Split(' ') is [_, var number])
+            Assert.That(pages.curPage!.transform.Find("Head/Text")!.Get<Text>()!.text,
+                Is.EqualTo(VaelLuaClient.instance.lua!.Run<string>($"return Missions.Name(Missions.Find({number}))", "test")));
+    }
 }

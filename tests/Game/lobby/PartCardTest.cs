@@ -146,6 +146,25 @@ public class PartCardTest : SessionTest
     }
 
     [Test]
+    public void EachLineOfACardHasWordsForSomePart()
+    {
+        var lines = typeof(PartInfoPanel).GetFields().Where(field => field.FieldType == typeof(Text)).ToList();
+        var (there, filled) = (new HashSet<string>(), new HashSet<string>());
+        foreach (var name in Directory.EnumerateFiles(Path.Combine(ContentFolder.roots[^1], "Data/Define/Part")).Select(Path.GetFileNameWithoutExtension))
+        {
+            var part = Spare(name!, quality: 2, traits: "");
+            part.DTRL_SetUserFlag_Lock(1);
+            var card = PartInfoPopupWindow.Show(part, Vector2.Zero);
+            card.Show(part, null, null, PartInfoShowFlag.SellPrice);
+            foreach (var line in lines)
+                if (((Text?)line.GetValue(card)).Live() is { } text)
+                    (text.text.Trim() != "" ? filled : there).Add($"{line.Name} of {card.GetAbove<VaelModalDialog>()!.name}");
+        }
+
+        Assert.That(there.Except(filled), Is.Empty);
+    }
+
+    [Test]
     public void EachStarBringsSomethingThatHasAName()
     {
         foreach (var name in Directory.EnumerateFiles(Path.Combine(ContentFolder.roots[^1], "Data/Define/Part")).Select(Path.GetFileNameWithoutExtension))

@@ -23,6 +23,8 @@ public class LoadTaskTest : SessionTest
         _told.Clear();
         queue.AddTask(Step("start", 0));
         queue.SetCallback(() => Tell("done", 0), null, null);
+        queue.OnUpdate();
+        Assert.That(queue.progress, Is.LessThan(1), "the last one still runs");
         Turn(queue);
         Assert.That((_told, queue.isAllDone, queue.progress), Is.EqualTo((new[] { "start", "done" }, true, 1f)));
         ExpectErrors();
