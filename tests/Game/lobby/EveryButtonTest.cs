@@ -87,7 +87,7 @@ public partial class EveryButtonTest : LobbyTest
         static Dictionary<string, string> Look() => _pages.ToDictionary(page => page, page =>
         {
             Return(page, []);
-            Run(seconds: 1);
+            Pass(seconds: 1);
             var seen = Seen();
             if (page != "Fleet")
                 return seen;
@@ -153,8 +153,7 @@ public partial class EveryButtonTest : LobbyTest
         var asked = new List<string>();
         EngineLog.onEntry += Hear;
         Press(target);
-        Run(seconds: 0.7f);
-        AwaitRest();
+        Pass(seconds: 0.7f);
         EngineLog.onEntry -= Hear;
         List<string> happened = [];
         if (pages.curPageName != page)
@@ -208,7 +207,7 @@ public partial class EveryButtonTest : LobbyTest
             InputQueue.Press(Key.Escape, true);
             RunFrames();
             InputQueue.Press(Key.Escape, false);
-            Run(seconds: 0.7f);
+            Pass(seconds: 0.7f);
         }
 
         Assert.That(Window() == null, $"{Window().Live()?.name} stays open");
@@ -223,9 +222,17 @@ public partial class EveryButtonTest : LobbyTest
     {
         var (page, number) = place.Split(' ') is [var name, var digits] ? (name, int.Parse(digits, CultureInfo.InvariantCulture)) : (place, 0);
         pages.Show(page, "", number == 0 ? null : number);
-        Run(seconds: 1);
-        AwaitRest();
-        RunFrames(2);
+        Pass(seconds: 1);
+    }
+
+    /// <summary>Answers come within the frame in which they were asked for: what they open would otherwise be further on a quick machine.</summary>
+    private static void Pass(float seconds)
+    {
+        for (var frames = (int)(seconds * 60); frames > 0; frames--)
+        {
+            RunFrames();
+            AwaitRest();
+        }
     }
 
     private static string Seen() => SeenText.Of([Window() ?? pages.curPage!.sceneObject]);
