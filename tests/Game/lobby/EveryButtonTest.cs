@@ -62,7 +62,6 @@ public partial class EveryButtonTest : LobbyTest
                 """),
             ("parts", $"[\"{string.Join("\",\"", parts)}\"]"));
         EnterLobby();
-        VaelLog.level = VaelLogLevel.Debug2;
     }
 
     /// <summary>Pages stay while the lobby is open, and keep what they have made.</summary>
@@ -111,7 +110,8 @@ public partial class EveryButtonTest : LobbyTest
         var (now, before) = ($"{_told}", File.Exists(_file) ? File.ReadAllText(_file) : "");
         File.WriteAllText(_file, now);
         string[] lines = now.Split('\n'), old = before.Split('\n');
-        Assert.That(now == before, $"Something else comes of a touch:\n{string.Join('\n', old.Except(lines).Select(line => "- " + line).Concat(lines.Except(old).Select(line => "+ " + line)))}\n"
+        var changes = old.Except(lines).Select(line => "- " + line).Concat(lines.Except(old).Select(line => "+ " + line));
+        Assert.That(now == before, $"Something else comes of a touch:\n{string.Join('\n', changes)}\n"
             + "\"git diff\" shows where. If it is right, commit EveryButton.txt with your change.");
     }
 
@@ -151,6 +151,8 @@ public partial class EveryButtonTest : LobbyTest
     {
         var (page, windows, said, seen, words) = (pages.curPageName, Windows(), Said(), Seen(), Words());
         var asked = new List<string>();
+
+        // The log tells what the server is asked for.
         EngineLog.onEntry += Hear;
         Press(target);
         Pass(seconds: 0.7f);
