@@ -95,6 +95,28 @@ public partial class EveryButtonTest : LobbyTest
         });
     }
 
+    /// <summary>It stays open meanwhile.</summary>
+    [Test]
+    public void ACardShowsAfterEachDeedWhatItShowsWhenItIsOpenedAnew()
+    {
+        Return("Parts", []);
+        string[] way = [QuickPlayer.PathOf(pages.curPage!.GetBelow<PartGridButton>()!.transform)];
+        foreach (var deed in (string[])["LevelUp", "StarUp", "Lock"])
+        {
+            Return("Parts", way);
+            var card = Window();
+            Assert.That(Touch(card!.transform.Find("Card/Actions/" + deed)!), Is.Not.Empty, deed);
+            if (Window() != card)
+                Touch(Window()!.transform.Find("Box/Actions/StarUp")!);
+            Pass(seconds: 2);     // it is celebrated
+            if (Window() != card)
+                Touch(Window()!.transform.Find("Box/Actions/Cancel")!);
+            var shown = Seen();
+            Return("Parts", way);
+            Assert.That(shown.Split('\n'), Is.EqualTo(Seen().Split('\n')), deed);
+        }
+    }
+
     [Test]
     public void EachButtonDoesWhatItDid()
     {
