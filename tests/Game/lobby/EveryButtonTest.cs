@@ -87,7 +87,7 @@ public partial class EveryButtonTest : LobbyTest
         {
             Return(page, []);
             Pass(seconds: 1);
-            var seen = Seen();
+            var seen = Seen() + Sizes();
             if (page != "Fleet")
                 return seen;
             Touch(pages.curPage!.transform.Find("Editor/List/Kinds/Craft")!);
@@ -260,6 +260,10 @@ public partial class EveryButtonTest : LobbyTest
     }
 
     private static string Seen() => SeenText.Of([Window() ?? pages.curPage!.sceneObject]);
+
+    /// <summary>What swells for a moment is as it was afterwards.</summary>
+    private static string Sizes() => string.Concat(pages.curPage!.GetAllBelow<RectTransform>().Where(place => place.Get<Text>() != null && place.localScale.X > 1.01f)
+        .Select(place => $"\n{place.name} is {place.localScale.X:0.0} times as large"));
 
     /// <summary>The first line, without numbers, which tables change.</summary>
     private static string Said() =>
