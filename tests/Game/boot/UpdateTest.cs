@@ -83,6 +83,7 @@ public class UpdateTest : StartedGameTest
             ExpectError(error);
 
         _web.answer = null;
+        Until(() => _web.isAtRest, "the first update never ends");
         Pack(Site + "/android", time: 3);
         Press(TryAgain, Question, "News");
         Until(() => Seen().Any(r => r.sceneObject.Get<Text>()?.text.StartsWith("On Sunday we rest") == true), "the news are old");

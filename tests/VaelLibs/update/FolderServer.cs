@@ -68,6 +68,9 @@ public sealed class FolderServer : IDisposable
     /// <summary>The most requests that ever ran side by side.</summary>
     public int mostAtOnce { get; private set; }
 
+    /// <summary>Whether it has sent all that it was asked for. A file that changes on its way spoils the line.</summary>
+    public bool isAtRest => Volatile.Read(ref _running) == 0;
+
     public string url => _app.Urls.First();
 
     public string[] requests
