@@ -1,9 +1,8 @@
-using System.Globalization;
 using System.Text;
 
 /// <summary>
-/// A battle in words: at each moment where the large ships are, how far they have turned aside, and what their bars say; then whatever has changed since
-/// the moment before, of the signs on the field and of the screen around it. See <see cref="NearNumbers"/> for those after a "~".
+/// A battle in words: at each moment the large ships with what their bars say, then whatever has changed since the moment before, of the signs on the field
+/// and of the screen around it. Where ships are is told nowhere, or whoever makes one a little quicker would have to read all of it again.
 /// </summary>
 public sealed partial class BattleText
 {
@@ -19,18 +18,10 @@ public sealed partial class BattleText
     /// <summary>What each part said when it was told last.</summary>
     private readonly Dictionary<(string kind, string name), string> _told = [];
 
-    /// <summary>All kinds of shots, lights and numbers that there were in this battle, and those of them that were not told yet.</summary>
-    private readonly HashSet<string> _known = [];
-    private readonly SortedSet<string> _new = new(StringComparer.Ordinal);
+    /// <summary>All kinds of shots, lights and numbers that there were.</summary>
+    private readonly SortedSet<string> _lights = new(StringComparer.Ordinal);
 
     private static IEnumerable<Unit> ships => UnitManager.allUnits.Where(unit => unit.isLvLarge && !unit.isMine && unit.isValid);
-
-    /// <summary>How long the battle runs, and where it is looked at.</summary>
-    public static string Picture()
-    {
-        var (camera, middle) = (Camera.main!, Camera.main!.transform.position);
-        return string.Create(CultureInfo.InvariantCulture, $"~{Battle.time:0} s, ~{2 * camera.orthographicSize:0} high around ~{middle.X:0}, ~{middle.Y:0}");
-    }
 
     /// <summary>Shots come and go within a second: to be called often.</summary>
     public void Watch()
@@ -39,26 +30,14 @@ public sealed partial class BattleText
             if (shown.GetAbove<Unit>() == null && Sign(shown) == "")
             {
                 var name = shown is TextRenderer word ? WordOf(word) : SeenText.Describe(shown);
-                if (name != "" && _known.Add(name))
-                    _new.Add(name);
+                if (name != "")
+                    _lights.Add(name);
             }
     }
 
     /// <summary>What has changed on the field and on the screen.</summary>
     /// <param name="kinds">Only these; all without any.</param>
     public string Tell(params string[] kinds)
-    {
-        var text = new StringBuilder();
-        foreach (var side in ships.GroupBy(ship => ship.playerId).OrderBy(side => side.Key))
-            text.Append(side.Key == 0 ? "Own: " : "Others: ").AppendJoin("; ", side.Select(Describe)).Append('\n');
-        if (_new.Count > 0)
-            text.Append("New: ").AppendJoin(", ", _new).Append('\n');
-        _new.Clear();
-        return text + TellScreen(kinds);
-    }
-
-    /// <inheritdoc cref="Tell"/>
-    public string TellScreen(params string[] kinds)
     {
         var text = new StringBuilder();
         var now = Parts().Where(part => part.words != "" && IsMeant(part.kind)).ToArray();
@@ -75,8 +54,7 @@ public sealed partial class BattleText
             _told[(kind, name)] = words;
         return $"{text}";
 
-        bool IsNews((string kind, string name, string words) part) =>
-            NearNumbers.Blank(part.words) != NearNumbers.Blank(_told.GetValueOrDefault((part.kind, part.name), ""));
+        bool IsNews((string kind, string name, string words) part) => !StoredText.AreNear(part.words, _told.GetValueOrDefault((part.kind, part.name), ""));
 
         bool IsMeant(string kind) => kinds.Length == 0 || kinds.Contains(kind);
     }
@@ -84,7 +62,9 @@ public sealed partial class BattleText
     /// <summary>What is seen of each thing on the screen. Those of one kind stand in one line.</summary>
     private static IEnumerable<(string kind, string name, string words)> Parts()
     {
-        yield return ("Craft", "", string.Join("; ", UnitManager.allUnits.Where(unit => unit.isValid).Except(ships).GroupBy(NameOf).Select(Describe)));
+        foreach (var side in ships.GroupBy(ship => ship.playerId).OrderBy(side => side.Key))
+            yield return (side.Key == 0 ? "Own" : "Others", "", string.Join("; ", side.Select(Describe)));
+        yield return ("Craft", "", string.Join(", ", UnitManager.allUnits.Where(unit => unit.isValid).Except(ships).Select(NameOf).Distinct()));
         yield return ("Signs", "", string.Join(", ", Renderers().Select(Sign).Where(sign => sign != "").Distinct().Order(StringComparer.Ordinal)));
         foreach (var (kind, path) in _single)
             yield return (kind, "", Words(SceneObject.Find(path)));
@@ -99,6 +79,8 @@ public sealed partial class BattleText
         foreach (var card in Below("Column/Hand/Cards"))
             yield return ("Cards", card.name, Words(card));
     }
+
+    public string TellLights() => string.Join(", ", _lights) + "\n";
 
     private static IEnumerable<SceneObject> Below(string path) =>
         SceneObject.Find(Screen + path)?.transform.GetChildren().Select(part => part.sceneObject).Where(part => part.isActive) ?? [];

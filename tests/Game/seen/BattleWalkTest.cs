@@ -77,14 +77,21 @@ public abstract class BattleWalkTest : WalkTest
             _battle.Watch();
         }
 
-        Write($"{title}: {BattleText.Picture()}", _battle.Tell(kinds));
+        Write(title, _battle.Tell(kinds.Length == 0 ? [] : ["Own", "Others", "Craft", .. kinds]));
+    }
+
+    /// <summary>Ends the text with the shots, lights and numbers of all its battles: when each is there first is up to chance.</summary>
+    protected void ExpectBattles(string name)
+    {
+        Write("Shots, lights and numbers", _battle.TellLights());
+        Expect(name);
     }
 
     /// <summary>What a touch has opened, which closes again.</summary>
     protected void Show(string title, params string[] kinds)
     {
         Pass(0.4f);
-        Write(title, _battle.TellScreen(["Window", "Message", "Note", .. kinds]));
+        Write(title, _battle.Tell(["Window", "Message", "Note", .. kinds]));
         CloseWindow();
         Pass(0.2f);
     }

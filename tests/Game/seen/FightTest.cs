@@ -55,7 +55,7 @@ public class FightTest : BattleWalkTest
         Sink(side: 1);
         Look("They are beaten", after: 2.7f);
         ReadResult("Victory");
-        Expect("battle");
+        ExpectBattles("battle");
     }
 
     [Test]
@@ -112,7 +112,7 @@ public class FightTest : BattleWalkTest
         Touch("Fight");
         Look("Three against five", after: 2, _mission);
         Win("A place");
-        Expect("later-battles");
+        ExpectBattles("later-battles");
     }
 
     /// <summary>Each is followed step by step, whether the player needs it now or not.</summary>
@@ -148,7 +148,7 @@ public class FightTest : BattleWalkTest
             BattleUnitCreator.CreateSimpleUnit(1, "Swift", 3, 0, ship.position + new Vector3(craft * 5, 25, 0), 180);
         VaelUIGuide.Show("LightGuns");
         Look("Against craft", after: 3, "Lesson");
-        Expect("lessons");
+        ExpectBattles("lessons");
     }
 
     /// <summary>Another gun or captain in place of the first one.</summary>

@@ -1,13 +1,8 @@
 using System.Text;
 
-/// <summary>
-/// Holds all that a player sees on his way against what was seen before, in the texts beside this file. One that no longer fits is written anew and fails
-/// the test once: what git shows of it is what players see differently.
-/// </summary>
+/// <summary>All that a player sees on his way, to be held against the texts beside this file.</summary>
 public sealed class SeenPages
 {
-    private static readonly string _folder = Path.GetFullPath(Path.Combine(TestContext.CurrentContext.TestDirectory, "../../../seen"));
-
     private readonly StringBuilder _seen = new();
     private readonly Dictionary<string, string> _before = [];
     private SceneObject? _last;
@@ -45,17 +40,5 @@ public sealed class SeenPages
         _before[place] = now;
     }
 
-    public void Expect(string name)
-    {
-        var path = Path.Combine(_folder, name + ".txt");
-        var before = File.Exists(path) ? File.ReadAllText(path).ReplaceLineEndings("\n") : "";
-        var now = NearNumbers.Keep(before, $"{_seen}");
-        if (now == before)
-            return;
-        File.WriteAllText(path, now);
-        string[] old = before.Split('\n'), seen = now.Split('\n');
-        var changes = old.Except(seen).Select(line => "- " + line).Concat(seen.Except(old).Select(line => "+ " + line));
-        Assert.Fail($"Players see something else:\n{string.Join('\n', changes)}\n"
-            + $"\"git diff\" shows where. If it is right, commit {name}.txt with your change; if git shows nothing, all is as it was.");
-    }
+    public void Expect(string name) => new StoredText($"seen/{name}.txt").Expect($"{_seen}");
 }
