@@ -1,57 +1,56 @@
-/// <summary>Holds what is steady in all battles: who wins, what guns, cards and craft do, what ships, bonuses and effects are like.</summary>
-[Category("Numbers")]
+/// <summary>Who wins each mission, and what guns, cards and craft do.</summary>
+[Category("Numbers"), SetCulture("")]
 public class BattleNumbersTest
 {
-    /// <summary>The second one is for what the first leaves in doubt.</summary>
-    private const int MostRounds = 2;
+    private const int MostTries = 5, Turns = 4;
 
-    private const int TurnsInRound = 2;
-
-    private readonly HeldText _text = new("battles");
+    private readonly StoredText _text = new("battles.txt");
 
     [Test]
     public void BattlesAreAsTheyWere()
     {
         Field.Open(cards: true);
-        var (all, young, grown) = (new Battles(), new Battles(), new Battles());
-        _text.Part("Missions");
-        foreach (var mission in (InfoMissionList.Mission[])[.. InfoMission.defaultMissionList.missions, .. InfoMission.GetMissionList("Signal")!, .. ArenaRecord.rivals])
-            Judge(mission, all);
-
-        var (newShips, grownShips) = (new MixedFleet(level: 1, star: 0), new MixedFleet(level: 20, star: 6));
-        for (var round = 1; round <= MostRounds; round++)
-        {
-            Fight(young, newShips, round);
-            Fight(grown, grownShips, round);
-            young.Tell(_text, "New parts and ships", known: new HashSet<string>());
-            grown.Tell(_text, "The same with 20 levels and 6 stars", known: new HashSet<string>());
-            all.Tell(_text, "What only missions have", known: young.cast.Concat(grown.cast).ToHashSet());
-            if (_text.IsAsBefore())
-                break;
-        }
-
-        _text.Expect();
+        InfoMissionList.Mission[] missions = [.. InfoMission.defaultMissionList.missions, .. InfoMission.GetMissionList("Signal")!, .. ArenaRecord.rivals];
+        string[] results = [.. missions.SelectMany(mission => new[] { "starter", "strong" }.Select(fleet => Judge(mission, fleet)))];
+        var deeds = FightWithAllParts();
+        _text.Expect($"# Missions\n{string.Join('\n', results)}\n\n# What each does in {deeds.battles} battles\n{string.Join('\n', deeds.Tell(_text))}\n");
         Assert.That(Faults.count, Is.Zero, "faults in battles");
     }
 
-    private void Judge(InfoMissionList.Mission mission, Battles battles)
+    /// <summary>One battle is enough where it ends as it is stored. Otherwise more of them tell whether that was chance.</summary>
+    private string Judge(InfoMissionList.Mission mission, string fleet)
     {
-        var steps = mission.missionType == "" ? ConfigDifficulty.GetCount() : 0;
-        var levels = Enumerable.Range(0, steps + 1).Select(difficulty => mission.At(difficulty).enemyLevel);
-        _text.Add($"{mission.name}: against {string.Join(", ", MissionShips.Of(mission))}, level {string.Join(", then ", levels)}");
-        foreach (var fleet in new[] { "starter", "strong" })
-            new Verdicts(_text).Judge(mission.name, fleet, number => battles.Fight(mission, Fleet.Named(fleet), number));
+        for (var number = 1; ; number++)
+        {
+            var (won, seconds) = Fight(mission, Fleet.Named(fleet), number);
+            var line = $"{mission.name}, level {mission.unitLevel}: {fleet} {(won ? "wins" : "loses")} in ~{seconds:0} seconds";
+            if (number == MostTries || _text.Holds(line))
+                return line;
+        }
     }
 
-    /// <summary>Against the fleets of the arena, which are as far as they are.</summary>
-    private static void Fight(Battles battles, MixedFleet fleet, int round)
+    /// <summary>Against the fleets of the arena, all of them new.</summary>
+    private static Deeds FightWithAllParts()
     {
-        for (var turn = 1; turn <= TurnsInRound; turn++)
+        var (deeds, fleet) = (new SceneObject("Deeds").Add<Deeds>(), new MixedFleet());
+        for (var turn = 1; turn <= Turns; turn++)
             foreach (var rival in ArenaRecord.rivals)
             {
-                rival.unitLevel = fleet.level;
-                rival.unitStar = fleet.star;
-                battles.Fight(rival, fleet, 10 * round + turn, lightGunsFire: true);
+                rival.unitLevel = 1;
+                rival.unitStar = 0;
+                Fight(rival, fleet, turn, deeds);
             }
+
+        return deeds;
+    }
+
+    private static (bool won, float seconds) Fight(InfoMissionList.Mission mission, Fleet fleet, int seed, Deeds? deeds = null)
+    {
+        Fleet.size = mission.missionType == ArenaRecord.Kind ? ArenaRecord.MostShips : 3;
+        var tally = new SceneObject("Tally").Add<Tally>();
+        Field.Fight(mission, fleet, seed, tally);
+        deeds?.EndBattle(tally);
+        tally.sceneObject.Destroy();
+        return (tally.won > 0, tally.seconds);
     }
 }

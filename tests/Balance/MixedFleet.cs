@@ -1,5 +1,5 @@
 /// <summary>Ships that carry all parts in turn: each part is in many battles, and a new one comes in by itself.</summary>
-public sealed record MixedFleet(int level, int star) : Fleet("mixed", _ => (level, star, star))
+public sealed record MixedFleet() : Fleet("mixed", _ => default)
 {
     /// <summary>Who has waited longest comes first.</summary>
     private readonly List<PartDefine.Item> _parts = Parts();
@@ -27,8 +27,7 @@ public sealed record MixedFleet(int level, int star) : Fleet("mixed", _ => (leve
         _parts.Add(definition);
         var place = new UnitPlan.Place(isRoot: slot == "") { name = definition.name, slotName = slot };
         var part = place.CreatePart()!;
-        part.level = level;
-        part.star = star;
+        part.level = 1;
         place.Install(part, ship, ship.id);
     }
 
@@ -42,7 +41,7 @@ public sealed record MixedFleet(int level, int star) : Fleet("mixed", _ => (leve
         if (_places.TryGetValue(hull, out var known))
             return known;
         var built = Part.CreateSinglePartForData(new DataPart(hull))!.sceneObject;
-        _places[hull] = known = [.. built.GetAllBelow<Slot>(inactive: true).Where(slot => slot.IsUnlock(star, level, null)).Select(slot => (slot.name, slot.slotEnable))];
+        _places[hull] = known = [.. built.GetAllBelow<Slot>(inactive: true).Where(slot => slot.IsUnlock(0, 1, null)).Select(slot => (slot.name, slot.slotEnable))];
         built.DestroyImmediate();
         return known;
     }

@@ -1,14 +1,15 @@
-/// <summary>Holds what players pay and get, as the game works it out.</summary>
-[Category("Numbers")]
+using System.Text;
+
+/// <summary>Holds what players pay and get, as the game works it out and calls it.</summary>
+[Category("Numbers"), SetCulture("")]
 public class PriceNumbersTest
 {
     /// <summary>Of the player and his parts: much grows with it.</summary>
     private const int Level = 10;
 
     private const int Draws = 300;
-    private const string Nothing = "nothing";
 
-    private readonly HeldText _text = new("prices");
+    private readonly StringBuilder _text = new();
 
     [Test]
     public void PlayersPayAndGetWhatTheyDid()
@@ -18,143 +19,120 @@ public class PriceNumbersTest
         ZTWorldData.Init();
         VaelRandom.Seed(1);
         Parts();
-        Qualities();
         Craft();
         Offers();
         Victories();
         Duties();
         Strangers();
         OpenChests();
-        _text.Expect();
+        new StoredText("prices.txt").Expect($"{_text}");
     }
 
     private void Parts()
     {
-        _text.Part($"Parts of level {Level}");
-        PartDefine.TraversalEvent(definition =>
-        {
-            if (definition.weight <= 0)
-                return;
-            var part = Part(definition.name, definition.quality);
-            _text.Add($"{part.name} sells for {part.GetSellMoney()}, and {Level} more levels cost {Sum(Level, part.GetLevelUpMoneyCost)}");
-        });
-    }
-
-    private void Qualities()
-    {
-        _text.Part("Stars and scrap");
+        Title($"Parts of level {Level}");
+        var all = new List<PartDefine.Item>();
+        PartDefine.TraversalEvent(all.Add);
+        foreach (var alike in all.Where(part => part.weight > 0).Select(part => Part(part.name, part.quality))
+            .GroupBy(part => $"sells for {part.GetSellMoney()}, {Level} more levels cost {Sum(Level, part.GetLevelUpMoneyCost)}", part => part.name))
+            Tell($"{alike.Key}: {string.Join(", ", alike)}");
         foreach (var quality in ConfigPartPrice._.StarUpConsume.Select(row => row.quality))
         {
             var part = Part("WH_RailGun", quality);
-            var stars = Enumerable.Range(0, 10).SelectMany(star => ConfigPartPrice.GetStarUpConsumeList(quality, star)).GroupBy(cost => cost.name)
-                .Select(cost => $"{cost.Sum(c => c.amount)} {cost.Key}");
-            var (scrap, bills) = (Words(ConfigPartPrice.GetResolveRewardList(part)), ConfigPartPrice.GetResolveBillCostPerStar(quality));
-            _text.Add($"Quality Q{quality}: ten stars cost {string.Join(", ", stars)}; taken apart it brings {scrap}, and each star for {bills} Bill");
+            var stars = Enumerable.Range(0, 10).Sum(star => ConfigPartPrice.GetStarUpConsumeList(quality, star).Sum(cost => cost.amount));
+            Tell($"quality {quality}: ten stars cost {stars} Metal; taken apart it brings {Words(ConfigPartPrice.GetResolveRewardList(part))}, "
+                + $"for {ConfigPartPrice.GetResolveBillCostPerStar(quality)} Bonds a star");
         }
     }
 
     private void Craft()
     {
-        _text.Part("Craft and pilots");
+        Title("Craft and pilots");
         foreach (var craft in InfoGenericUnitResearch.researchDict.Values)
         {
             var levels = Sum(1, level => ConfigPrice.GetUnitLevelUpMoneyCost(level, craft.levelCostFactor));
-            _text.Add($"{craft.name} costs {craft.cost} and {craft.unlockCount} blueprints, and {Level} levels {levels}");
+            Tell($"{craft.name} costs {craft.cost} and {craft.unlockCount} blueprints, {Level} levels cost {levels}");
         }
 
         var pilots = ConfigDriver._;
-        _text.Add($"Seats cost {string.Join(", ", pilots.SlotUnlockCost.Select(cost => Words(cost)))}");
-        _text.Add($"A pilot costs {Words(pilots.CreateRandomCost.amountChanges)}, and goes for {Words(pilots.UninstallCost)}");
-        _text.Add($"A pilot's level L{Level} costs {Words(pilots.LevelUpCost.Get(Level, 0).amountChanges)}");
-        _text.Add($"Technologies are forgotten for {Words(ConfigPrice._.TalentTechResetCost)}");
-        _text.Add($"What a crew has learned is forgotten for {Words(ConfigPrice._.CustomUnitStatPointResetCost)}");
+        Tell($"seats cost {string.Join("; ", pilots.SlotUnlockCost.Select(cost => Words(cost)))}");
+        Tell($"a pilot costs {Words(pilots.CreateRandomCost.amountChanges)}, his level {Level} {Words(pilots.LevelUpCost.Get(Level, 0).amountChanges)}, "
+            + $"and he goes for {Words(pilots.UninstallCost)}");
+        Tell($"technologies are forgotten for {Words(ConfigPrice._.TalentTechResetCost)}, "
+            + $"and what a crew has learned for {Words(ConfigPrice._.CustomUnitStatPointResetCost)}");
     }
 
     private void Offers()
     {
-        _text.Part("Shop and workshop");
-        InfoShopProductList.Init(all => all.ForEach(product =>
-            _text.Add($"The shop sells {product.name} for {Words(product.gameCost!)}: {Words(product.rewardList!)}")));
+        Title("Shop and workshop");
+        InfoShopProductList.Init(all => all.ForEach(product => Tell($"{Words(product.rewardList!)} for {Words(product.gameCost!)}")));
         foreach (var kind in InfoForgeFormulaList.kinds)
             InfoForgeFormulaList.Init(kind, all => all.ForEach(formula =>
             {
-                var lasting = formula.varSet.Where(set => set.duration != "")
-                    .Select(set => $"{set.name} for {TimeUtils.CalcDurationStr(set.duration) / 3600.0:0.#} hours");
-                _text.Add($"{kind} makes {formula.name} for {Words(formula.consumes)}: {And([Words(formula.rewards), .. lasting])}");
+                var lasting = formula.varSet.Where(set => set.duration != "").Select(set => $"{set.name}, {TimeUtils.CalcDurationStr(set.duration) / 3600} hours");
+                Tell($"{kind}: {(formula.rewards.Any() ? Words(formula.rewards) : And(lasting.DefaultIfEmpty(formula.name)))} for {Words(formula.consumes)}");
             }));
     }
 
     private void Victories()
     {
-        _text.Part("Victories");
+        Title("Star map");
         var places = new List<InfoStarMapPoint>();
         InfoStarMapPointListBase.Init(places.AddRange);
         foreach (var place in places)
             foreach (var due in place.events)
                 foreach (var result in due.results)
-                    _text.Add($"{place.title} E{due.id} {result.name} {Deal(result.consumes, result.rewards)}");
+                    Tell($"{place.title}, {result.name}: {Deal(result.consumes, result.rewards)}");
         for (var difficulty = 1; difficulty <= ConfigDifficulty.GetCount(); difficulty++)
-        {
-            var (always, first) = (ConfigDifficulty.GetRewards([], difficulty, isFirst: false), ConfigDifficulty.GetFirst(difficulty));
-            _text.Add($"Difficulty D{difficulty} brings {Words(always)} more, and the first time {Words(first)}");
-        }
-
+            Tell($"difficulty {difficulty}: {Words(ConfigDifficulty.GetRewards([], difficulty, isFirst: false))} more, "
+                + $"and the first time {Words(ConfigDifficulty.GetFirst(difficulty))}");
         var misc = ConfigMisc._;
-        var hours = misc.FuelIncreaseMinutes * misc.FuelCapacityBase / 60;
-        _text.Add($"A battle costs {misc.BattleFuelCost} of {misc.FuelCapacityBase} fuel, which come back in {hours} hours");
+        Tell($"a battle costs {misc.BattleFuelCost} of {misc.FuelCapacityBase} fuel, which come back in {misc.FuelIncreaseMinutes * misc.FuelCapacityBase / 60} hours");
+        Tell($"the base earns {misc.SettlementMoney * Level * 60 / misc.SettlementNextMinuts} an hour, for {misc.SettlementMaxHoursAccumulate} hours");
     }
 
     private void Duties()
     {
-        _text.Part("Errands, arena and base");
+        Title("Errands, gifts and the arena");
         var (money, experience) = (Mean(() => ConfigQuest._.RandomQuestMoneyReward.Get(Level)), Mean(() => ConfigQuest._.RandomQuestPlayerBaseExpReward.Get(Level)));
-        InfoQuestList.Init(all => all.ForEach(quest =>
-        {
-            var pay = $"{HeldText.Round(quest.value * money)} Money, {HeldText.Round(quest.value * experience)} experience";
-            _text.Add($"{quest.type}: {quest.quest} {And($"asks for {quest.count}", Words(quest.consumes ?? []))} and brings {And(pay, Words(quest.rewards ?? []))}");
-        }));
-        Tables.LoadAll<InfoCommonRewardList>("Data/Define/CommonBonus", (name, gifts) =>
-        {
-            foreach (var (i, gift) in gifts.Index())
-                _text.Add($"{name} G{i + 1} comes after {gift.number}, and brings {Words(gift.rewards)}");
-        });
+        InfoQuestList.Init(all => all.ForEach(quest => Tell($"{quest.type}, {quest.quest} {quest.count}"
+            + $"{(quest.consumes is { } costs ? $" and {Words(costs)}" : "")}: "
+            + And([$"~{quest.value * money:0} Credits", $"~{quest.value * experience:0} Experience", .. Names(quest.rewards ?? [])]))));
+        Tables.LoadAll<InfoCommonRewardList>("Data/Define/CommonBonus", (name, gifts) => gifts.ForEach(gift => Tell($"{name} {gift.number}: {Words(gift.rewards)}")));
         foreach (var rival in ArenaRecord.rivals)
-            _text.Add($"Arena: the place of {rival.name} pays {Words(ArenaRecord.GetPay(rival.id))}");
-        var (arena, misc) = (ConfigP5v5._, ConfigMisc._);
-        _text.Add($"Arena: {arena.DailyBattleCount} battles a day are free, more cost {string.Join(", ", arena.ExtraBattleCountBillCost)} Bill");
-        var income = misc.SettlementMoney * Level * 60 / misc.SettlementNextMinuts;
-        _text.Add($"The base earns {income} Money an hour, for {misc.SettlementMaxHoursAccumulate} hours");
+            Tell($"the place of {rival.name}: {Words(ArenaRecord.GetPay(rival.id))}");
+        Tell($"{ConfigP5v5._.DailyBattleCount} battles a day are free, more cost {string.Join(", ", ConfigP5v5._.ExtraBattleCountBillCost)} Bonds");
     }
 
     private void Strangers()
     {
-        _text.Part("Harbours and callers");
+        Title("Harbours and callers");
         InfoGenericEventList.Init();
         foreach (var (harbour, events) in InfoGenericEventList.all.OrderBy(all => all.Key, StringComparer.Ordinal))
             foreach (var offer in events)
                 foreach (var result in offer.results)
-                    _text.Add($"{harbour}, {offer.name} {result.name} {Deal(result.consumes, result.rewards)}");
+                    Tell($"{harbour}, {offer.name}, {result.name}: {Deal(result.consumes, result.rewards)}");
         InfoIncident.Init();
         foreach (var caller in InfoIncident.list)
             foreach (var result in caller.result)
-                _text.Add($"{caller.name} C{caller.id} {result.value} {Deal(result.consumes, result.rewards)}");
+                Tell($"{caller.name}, {result.value}: {Deal(result.consumes, result.rewards)}");
     }
 
     private void OpenChests()
     {
-        _text.Part("Chests");
+        Title("Chests");
         foreach (var chest in ConfigChestList._.Values)
             foreach (var item in chest.items)
             {
                 var parts = Enumerable.Range(0, Draws)
                     .Select(_ => ((RewardPart)RewardFactory.CreateFromChest(item, Level)!).CreateData().dataPart!).ToList();
-                var share = 100 * item.prob / chest.items.Sum(other => other.prob);
-                var worth = $"{Of(part => part.affixIds.Count)} traits, score {Of(part => part.genericScore)}, sold for {Of(part => part.GetSellMoney())}";
-                _text.Add($"{chest.name} of Q{item.quality}: {share:0} in 100, item level {Of(part => part.ilvl)}, {worth}");
-
-                string Of(Func<DataPart, int> number) => HeldText.Round(parts.Average(number));
+                Tell($"{chest.name}: {100 * item.prob / chest.items.Sum(other => other.prob):0} in 100 have quality {item.quality}, "
+                    + $"~{parts.Average(part => part.ilvl):0} item levels, ~{parts.Average(part => part.genericScore):0} points, and sell for ~{parts.Average(part => part.GetSellMoney()):0}");
             }
     }
+
+    private void Title(string title) => _text.Append(_text.Length == 0 ? "# " : "\n# ").Append(title).Append('\n');
+    private void Tell(string line) => _text.Append(line).Append('\n');
 
     private static DataPart Part(string name, int quality)
     {
@@ -165,12 +143,11 @@ public class PriceNumbersTest
 
     private static double Mean(Func<float> draw) => Enumerable.Range(0, Draws).Average(_ => draw());
     private static int Sum(int from, Func<int, int> costOf) => Enumerable.Range(from, Level).Sum(costOf);
-    private static string Deal(IEnumerable<InfoConsume> costs, IEnumerable<InfoReward> rewards) => $"costs {Words(costs)} and brings {Words(rewards)}";
-    private static string And(params IEnumerable<string> pieces) => string.Join(", ", pieces.Where(piece => piece != Nothing));
-    private static string Words(params IEnumerable<AmountChange> amounts) => string.Join(", ", amounts.Select(amount => $"{amount.amount} {amount.name}"));
-    private static string Words(IEnumerable<InfoGoods> goods) =>
-        string.Join(", ", goods.Select(thing => Amount(thing.GetAmount(Level, 0)) + (thing.name == "" ? $"{thing.clazz}" : thing.name)).DefaultIfEmpty(Nothing));
-
-    /// <summary>Ships and parts come one by one.</summary>
-    private static string Amount(int amount) => amount > 0 ? $"{amount} " : "";
+    private static string Deal(IReadOnlyCollection<InfoConsume> costs, IEnumerable<InfoReward> rewards) => costs.Count == 0 ? Words(rewards) : $"{Words(rewards)} for {Words(costs)}";
+    private static string Words(IEnumerable<InfoConsume> costs) => And(ConsumeFactory.Create([.. costs], Level).Select(cost => cost.desc));
+    private static string Words(IEnumerable<InfoReward> rewards) => And(Names(rewards));
+    private static string Words(params IEnumerable<AmountChange> amounts) => And(amounts.Select(amount => NameOf(RewardFactory.CreateFromAmountChange(amount)!)));
+    private static IEnumerable<string> Names(IEnumerable<InfoReward> rewards) => RewardFactory.CreateByBaseList([.. rewards], Level, 0).Select(NameOf);
+    private static string NameOf(IReward reward) => ((RewardBase)reward).nameWithAmount;
+    private static string And(IEnumerable<string> pieces) => string.Join(", ", pieces.DefaultIfEmpty("nothing"));
 }
