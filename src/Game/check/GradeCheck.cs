@@ -10,6 +10,12 @@ internal static class GradeCheck
             foreach (var (before, grade) in sorted.Zip(sorted.Skip(1)))
                 if (Complain(before.record, grade.record, sorted) is { } problem)
                     yield return grade.Tell($"{grade.record.id} {problem}");
+
+            // From some grade on a trait may bring something else.
+            foreach (var grade in sorted)
+                if (sorted.Count > 2 && BonusesOf(grade.record).Keys is { Count: > 0 } own
+                    && !own.Intersect(sorted.Where(other => other != grade).SelectMany(other => BonusesOf(other.record).Keys)).Any())
+                    yield return grade.Tell($"{grade.record.id} brings {own.First()}, which no other grade has");
         }
     }
 

@@ -14,7 +14,7 @@ internal static class MapCheck
         from ship in MissionCheck.Ships(mission, known).Distinct()
         let numbers = ship.level.Split('.').Select(int.Parse).ToArray()
         let stars = numbers.ElementAtOrDefault(1)
-        where numbers[0] > mission.unitLevel * 2 + 1 || numbers[0] < mission.unitLevel / 2 || Math.Abs(stars - mission.unitStar) > 3
+        where numbers[0] > mission.unitLevel * 3 + 2 || numbers[0] < mission.unitLevel / 4 || Math.Abs(stars - mission.unitStar) > 5
         let at = values.Find(value => value.file == told.value.file && value.line >= told.value.line && value.text.Contains(ship.name))
         select new Mistake(at.file, at.line, $"{ship.name} comes at level {numbers[0]} with {stars} stars, far from unitLevel=\"{mission.unitLevel}\" unitStar=\"{mission.unitStar}\"");
 

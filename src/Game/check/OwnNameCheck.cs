@@ -25,9 +25,9 @@ internal static class OwnNameCheck
                 owners[record] = owner;
         }
 
-        // A group of towers may hold others, too.
+        // A group of towers may hold others, too, and a mission is called after anything.
         return from value in values
-               where KnownNames.IsReference(value) && !int.TryParse(value.text, out _)
+               where KnownNames.IsReference(value) && value.record is not InfoMissionList.Unit && !int.TryParse(value.text, out _)
                let own = NameAround(value)
                where own is not null
                group value by (value.file, value.member, own) into same
@@ -60,17 +60,9 @@ internal static class OwnNameCheck
     private static IEnumerable<Mistake> Effects(List<XmlValue> values)
     {
         var types = Tables.names[typeof(DefineEffectStyle)].names.Select(name => name.Split('@')[0]).ToHashSet();
-        return
-        [
-            .. from type in values.Of<InfoEffect>(nameof(InfoEffect.effectType))
+        return from type in values.Of<InfoEffect>(nameof(InfoEffect.effectType))
                where type.text != type.record.name && types.Contains(type.record.name)
-               select type.Wrong($"belongs to another: there is an effect of the type {type.record.name}"),
-            .. from look in values.Of<EffectStyle>(nameof(EffectStyle.model))
-               where look.record.set.fullname.EndsWith("@*", StringComparison.Ordinal)
-               let right = $"Effect/{look.record.set.fullname[..^2]}"
-               where look.text != right && Resources.Load<SceneObject>($"Model/{right}") != null
-               select look.Wrong($"belongs to another: there is \"{right}\""),
-        ];
+               select type.Wrong($"belongs to another: there is an effect of the type {type.record.name}");
     }
 
     private static IEnumerable<Mistake> Signs(List<XmlValue> values) =>

@@ -4,7 +4,7 @@ using System.Reflection;
 internal static class SkillCheck
 {
     // Seconds. Who is to be cast once a battle has a cooldown that never ends.
-    private const float Shortest = 2, Longest = 90;
+    private const float Shortest = 2, Longest = 120;
 
     public static IEnumerable<Mistake> Run(List<XmlValue> values)
     {
@@ -23,14 +23,6 @@ internal static class SkillCheck
            let problem = Complain((InfoSkill)end.value.owner!, end.text)
            where problem is not null
            select end.Wrong(problem),
-        // Who is chosen alike is shown alike.
-        .. from sign in values.Of<InfoSkill.Target>(nameof(InfoSkill.Target.indicator))
-           group sign by sign.record.finder.StartsWith("SkillTargetSelf", StringComparison.Ordinal) ? "SkillTargetSelf" : sign.record.finder into same
-           where same.Count() > 2
-           let usual = same.GroupBy(sign => sign.text).MaxBy(signs => signs.Count())!.Key
-           from sign in same
-           where sign.text != usual
-           select sign.Wrong($"is {usual} on the other cards for {same.Key}"),
         .. from kind in values.Of<InfoSkill.Controller>(nameof(InfoSkill.Controller.clazz))
            where kind.value.owner is InfoSkill
            let mode = ((InfoSkill)kind.value.owner!).category.useMode

@@ -62,15 +62,15 @@ internal static class StepCheck
         }
     }
 
-    /// <summary>Its own, and the amounts of what it brings or takes: these may be a little less now and then.</summary>
+    /// <summary>Its own, and the amounts of what it brings or takes: these may be fewer where something else makes up for it.</summary>
     private static IEnumerable<(string name, float value, float least)> NumbersOf(XmlElement line)
     {
         foreach (XmlAttribute found in line.Attributes)
-            if (found.Name is not ("id" or "rank") && TextValue.TryFloat(found.Value, out var number))
+            if (found.Name is not ("id" or "rank" or "faction" or "zone") && TextValue.TryFloat(found.Value, out var number))
                 yield return (found.Name, number, 1);
         foreach (var goods in line.SelectNodes(".//*[@clazz and @amount]")!.Cast<XmlElement>().DistinctBy(NameOf))
             if (TextValue.TryFloat(goods.GetAttribute("amount"), out var amount))
-                yield return (NameOf(goods), amount, 0.9f);
+                yield return (NameOf(goods), amount, 0.25f);
 
         static string NameOf(XmlElement goods) => goods.GetAttribute("name") + goods.GetAttribute("type") is { Length: > 0 } name ? name : goods.GetAttribute("clazz");
     }

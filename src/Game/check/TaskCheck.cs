@@ -1,7 +1,7 @@
 /// <summary>Tasks bring what their table says, by classes that exist.</summary>
 internal static class TaskCheck
 {
-    public static IEnumerable<Mistake> Run() =>
+    public static IEnumerable<Mistake> Run(List<XmlValue> values) =>
     [
         .. from task in InfoTask.taskList ?? []
            from reward in task.rewardControllers
@@ -12,6 +12,9 @@ internal static class TaskCheck
            let refresh = task.refreshController
            where refresh is not null && GameClasses.Find(refresh.name, typeof(TaskRefresh)) is null
            select new Mistake(refresh.file, refresh.line, $"name=\"{refresh.name}\" is no {nameof(TaskRefresh)}"),
+        .. from kind in values.Of<InfoTask>(nameof(InfoTask.taskType))
+           where kind.record is { taskType: TaskType.Daily, refreshController: null }
+           select kind.Wrong("needs a <RefreshController>: it could be done only once"),
     ];
 
     private static string? Complain(InfoControllerParam reward) => reward.name switch
