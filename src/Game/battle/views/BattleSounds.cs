@@ -87,6 +87,9 @@ public class BattleSounds : VaelView
         return true;
     }
 
+    /// <summary>One that breaks is heard by itself. It, too, loses its points right after this was told.</summary>
+    private static bool IsLow(Shield shield, int lost) => shield.curHp - lost is > 0 and var left && left < shield.hp * LowShield;
+
     private string SoundOf(BattleRecordMessage record)
     {
         if (record.recordType is BattleRecordType.MissileDie)
@@ -106,7 +109,7 @@ public class BattleSounds : VaelView
             BattleRecordType.BuffAdd when !string.IsNullOrEmpty(record.buff?.GetNameTextInBattleScene()) => record.goodOrBad ? "BuffGood" : "BuffBad",
             BattleRecordType.MedicShield => "ShieldCharge",
             BattleRecordType.DamageUnit when Calls(ship, record.value) => "HullLow",
-            BattleRecordType.DamageShield when ship.shield != null && IsNews(_lowShields, ship, ship.shield.curHp < ship.shield.hp * LowShield) => "ShieldLow",
+            BattleRecordType.DamageShield when ship.shield != null && IsNews(_lowShields, ship, IsLow(ship.shield, record.value)) => "ShieldLow",
             _ => "",
         };
     }

@@ -50,6 +50,49 @@ public class BattleSoundsTest : SkillTest
         }
     }
 
+    /// <summary>Of the own ships, when it happens and not before.</summary>
+    [TestCase("ShieldLow")]
+    [TestCase("ShieldCharge")]
+    [TestCase("Stunned")]
+    [TestCase("BuffGood")]
+    [TestCase("BuffBad")]
+    public void WhatBefallsAShipIsHeard(string sound)
+    {
+        GameLoader.LoadTexts("English");
+        for (var side = 1; side >= 0; side--)
+        {
+            var ship = UnitManager.CreatePrefabUnit(Battle.players[side]!, "Ember_Halberd", 1, 0)!;
+            ship.MoveCtrlResetPosition(new Vector3(0, side * 100, 0), 0);
+            ship.Valid();
+            ship.shield!.Open();
+            Run(seconds: 5);
+            Hit(ship, ship.shield.hp / 2);
+            Assert.That(Heard, Is.Empty);
+            Befall(ship, sound);
+            Assert.That(Heard, Is.EqualTo(side == 0 ? sound : ""));
+        }
+    }
+
+    private void Befall(Unit ship, string what)
+    {
+        switch (what)
+        {
+            case "ShieldLow":
+                Hit(ship, ship.shield!.hp / 3);
+                break;
+            case "ShieldCharge":
+                ship.shield!.TakeMedic(ship, default, new MedicInfo(null), false, 10, false, false, null);
+                break;
+            case "Stunned":
+                ship.ForbidMove(null, default, 1);
+                break;
+            default:
+                var effect = what == "BuffGood" ? nameof(BuffDefenceAdd) : nameof(BuffDfDamageTypeIncrease);
+                Buff.CreateAndAdd(ship, Learn<NotingSkill>(ship), effect, effect, BuffGetMode.Normal);
+                break;
+        }
+    }
+
     private void Cast(Skill skill)
     {
         Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
