@@ -100,6 +100,35 @@ public class UnitLifeTest : BattleTest
         Assert.That((before > 0.3f, burns.GetFloat("_FullAlphaDissolveFade")), Is.EqualTo((true, before)));
     }
 
+    /// <summary>Whoever leaves the field alive does neither.</summary>
+    [TestCase("Swift", "Burn Explode")]
+    [TestCase("Heron", "Explode")]
+    [TestCase("Outrider", "Explode")]
+    [TestCase("Picket", "Explode")]
+    [TestCase("Snare", "Explode")]
+    public void OnlyWhoIsLostBurnsAndBursts(string design, string end)
+    {
+        Assert.That((Seen(ship => ship.SelfDestory()), Seen(ship => ship.Disapper(""))), Is.EqualTo((end, "ModelAppear")));
+
+        string Seen(Func<Unit, float> leave)
+        {
+            var ship = Ship(0, 0, 0, design);
+            Run(seconds: 2);
+            var (before, seen) = (Effects().ToHashSet(), new List<string>());
+            leave(ship);
+            for (var tenth = 0; tenth < 20; tenth++)
+            {
+                Run(seconds: 0.1f);
+                foreach (var effect in Effects().Where(before.Add))
+                    seen.Add(((string[])["Burn", "Explode", "ModelAppear"]).First(effect.sceneObject.name.Contains));
+            }
+
+            return string.Join(' ', seen);
+        }
+
+        static IEnumerable<Effect> Effects() => Scenes.all.SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<Effect>());
+    }
+
     [TestCase(DisplayEffectLevel.High, true)]
     [TestCase(DisplayEffectLevel.Low, false)]
     public void ARockIsScarredAndLeavesAWreckForAMoment(DisplayEffectLevel effects, bool isScarred)

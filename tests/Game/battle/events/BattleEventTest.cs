@@ -114,6 +114,25 @@ public class BattleEventTest : BattleTest
         Assert.That(Enemies().Select(ship => ship.level), Is.EqualTo([expected]));
     }
 
+    /// <summary>In whichever way a mission brings them.</summary>
+    [TestCase("PrefabUnit", Scout + ",0,50,180,3,2")]
+    [TestCase("PrefabUnitCreateInDis", Scout + ",0,50,180,3,2")]
+    [TestCase("PrefabUnitCreateInTime", Scout + ",0,50,180,3,2,,0")]
+    [TestCase("PrefabUnitValid", Scout + ",0,50,180,3,2")]
+    [TestCase("PrefabUnitValidInDis", Scout + ",0,50,180,3,2")]
+    [TestCase("UnitContainer", "Row,PicketRow,0,50,180,3,2")]
+    [TestCase("UnitContainerValidInDis", "Row,PicketRow,0,50,180,3,2")]
+    [TestCase("Waves", Scout + ".3.2")]
+    [TestCase("Fill", Scout + ".3.2")]
+    public void WhoComesHasTheLevelAndTheStarsOfThePlan(string clazz, string plan)
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent(clazz, plan);
+        Begin();
+        Pass(seconds: 1);
+        Assert.That(Enemies().Select(ship => (ship.level, ship.star)).Distinct(), Is.EqualTo([(3, 2)]));
+    }
+
     /// <summary>What is left of the hulls of those who wait at the begin, and how many there are three seconds later.</summary>
     [TestCase("Waves", 0.4f, 1)]
     [TestCase("Relief", 0.6f, 1)]
