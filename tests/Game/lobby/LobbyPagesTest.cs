@@ -231,7 +231,9 @@ public class LobbyPagesTest : LobbyTest
                 pages.Show(name, "", name == "Mission" ? 1 : null);
                 Run(seconds: 1);
             }
-
+            // What a page has asked for comes when the server likes, and is shown, too.
+            AwaitRest();
+            RunFrames(5);
             Assert.That(lua.Run<int>("""
                 shown = 0
                 for page in pairs(ZTWorldData2.listeners) do
