@@ -121,9 +121,16 @@ public class CharacteristicsTest : BattleTest
         cannon.ApplyPartSetChar(sets);
         Assert.That(cannon.charList.GetCharBool(CharType.WeaponKineticAttackAddPercent), Is.False, "two of the same count once");
 
+        (cannon.star, flak.star) = (3, 2);
+        cannon.CalcPartSetChar(sets);
         flak.CalcPartSetChar(sets);
         cannon.ApplyPartSetChar(sets);
         Assert.That(cannon.charList.GetCharBool(CharType.WeaponKineticAttackAddPercent), Is.True);
+
+        GameLoader.LoadTexts("English");
+        var card = new PartInfoCollector(true);
+        sets.Get(cannon.partSetName)!.ToInfoText(cannon, card);
+        Assert.That(card.charList.Single().partSet!.title, Does.EndWith(" 2/3 +5"), "so many of its parts, and their stars");
     }
 
     [Test]

@@ -36,6 +36,22 @@ public class UnitMotionTest : BattleTest
 
     [TestCase("LargeUnitMainCtrl", UnitType.Large, UnitCtrlCmd.Large_Forward)]
     [TestCase("MiddleUnitMainCtrl", UnitType.Middle, UnitCtrlCmd.Move)]
+    public void WhoeverIsStunnedInATurnStandsStill(string controller, UnitType type, int cmd)
+    {
+        var ship = Craft(controller, type);
+        var begin = ship.rotateZ;
+        Go(seconds: 0.7f);
+        ship.ForbidMove(null, default, 5);
+        Go(seconds: 0.1f);
+        var (place, angle) = (ship.position, ship.rotateZ);
+        Go(seconds: 1);
+        Assert.That((angle != begin, ship.position, ship.rotateZ), Is.EqualTo((true, place, angle)));
+
+        void Go(float seconds) => Steer(ship, seconds, cmd, Vector3.UnitX, ship.position + Vector3.UnitX * 500);
+    }
+
+    [TestCase("LargeUnitMainCtrl", UnitType.Large, UnitCtrlCmd.Large_Forward)]
+    [TestCase("MiddleUnitMainCtrl", UnitType.Middle, UnitCtrlCmd.Move)]
     [TestCase("SmallUnitMainCtrl", UnitType.Small, UnitCtrlCmd.Move)]
     public void EveryShipIsAsMuchFasterAsItsBonusSays(string controller, UnitType type, int cmd)
     {

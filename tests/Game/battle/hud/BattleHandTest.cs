@@ -97,6 +97,27 @@ public class BattleHandTest : BattleTest
         Assert.That((Vector3.Distance(panel.transform.position, place) < 1, _ship.cardPoint, BattleCardPlayPanel.instance!.dragged == null), Is.EqualTo((true, points, true)));
     }
 
+    /// <summary>Something far away is shown to him.</summary>
+    [Test]
+    public void WhoeverTakesACardSeesHisShipsAgain()
+    {
+        BattleCameraController.BattleStart();
+        BattleUnitInGameViewCtrl.CreateInGameViewCtrl(_ship);
+        Run(seconds: 2);
+        var camera = BattleCameraController.Camera.transform;
+        var home = camera.position;
+        var view = new BattleCameraAnim(true);
+        view.AddTarget(new BattleCameraAnimTarget { targetPosition = new Vector3(0, 300, 0), expectValidSeconds = 9 });
+        BattleCameraController.AddCameraAnim(view);
+        Run(seconds: 3);
+        Assert.That(Vector3.Distance(camera.position, home), Is.GreaterThan(100));
+        var card = panels.Find(p => p.card.isPlayable)!;
+        Press(card);
+        card.OnDrag(At(card.transform.position, 400));
+        Run(seconds: 3);
+        Assert.That(Vector3.Distance(camera.position, home), Is.LessThan(20));
+    }
+
     [Test]
     public void TheFingerThatHeldACardNeverMovesThePicture()
     {

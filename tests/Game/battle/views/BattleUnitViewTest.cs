@@ -1,3 +1,5 @@
+using System.Text;
+
 public class BattleUnitViewTest : BattleTest
 {
     [SetUp]
@@ -83,6 +85,24 @@ public class BattleUnitViewTest : BattleTest
 
         static int Spoken() =>
             new[] { BattleInGameUIManager.instance!.ownWords, BattleInGameUIManager.instance.otherWords }.Count(w => w.showing);
+    }
+
+    /// <summary>After two seconds it is his turn.</summary>
+    [TestCase(1, false)]
+    [TestCase(3, true)]
+    public void WhoeverWaitsForHisTurnSpeaksUnlessItIsTooLate(int patience, bool isHeard)
+    {
+        InfoHeroWordLang.Load(new TextAsset(Encoding.UTF8.GetBytes($"""
+            <HeroWordLang>
+              <Item name="First" showDuration="2"> <d>Here!</d> </Item>
+              <Item name="Next" showDuration="{4 - patience}" mode="Queue" queueTimeout="{patience}"> <d>There!</d> </Item>
+            </HeroWordLang>
+            """)));
+        ShownShip(0, 0).viewCtrl!.HeroWord("First");
+        ShownShip(0, 10).viewCtrl!.HeroWord("Next");
+        Run(seconds: 2.2f);
+        var words = BattleInGameUIManager.instance!.ownWords;
+        Assert.That((words.showing, words.textWord.text), Is.EqualTo((isHeard, isHeard ? "There!" : "Here!")));
     }
 
     [TestCase(BattleResult.Win, true, false)]

@@ -192,6 +192,40 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That((mark.localPosition.X, mark.localScale.X), Is.EqualTo((-66f, 0f)).Within(0.1f), "it lets go");
     }
 
+    /// <summary>Also while a lesson halts the game.</summary>
+    [Test]
+    public void TheMarksOfATapCloseInOnItsPlace()
+    {
+        Teach("""
+            <Pointer name="Tap" inputAction="Click" /> <Focus target="SceneUI/Pages/First" />
+            <EnterCondition /> <LeaveCondition condition="WaitingTime" value="9" />
+            """, """pause="true" """);
+        var mark = VaelUIGuide.instance!.nodePointer.Find("Tap")!.Find("Marks/Left")!;
+        Run(seconds: 1);
+        var seen = new List<(float far, float size)>();
+        for (var i = 0; i < 120; i++)
+        {
+            RunFrames();
+            seen.Add((-mark.localPosition.X, mark.localScale.X));
+        }
+
+        Assert.That((seen.MinBy(at => at.far).size, seen.MaxBy(at => at.far).size), Is.EqualTo((0.5f, 1f)).Within(0.01f));
+    }
+
+    /// <inheritdoc cref="TheMarksOfATapCloseInOnItsPlace"/>
+    [Test]
+    public void WhoeverHadToWaitIsToldThatATouchWillDo()
+    {
+        Teach("""
+            <Mask mode="AllAndBG" inputAction="TouchAnywhere" /> <EnterCondition /> <LeaveCondition condition="InputAction" value="2" />
+            """, """pause="true" """);
+        var tip = VaelUIGuide.instance!.touchContinueTips;
+        Run(seconds: 1.5f);
+        var isTold = tip.isActive;
+        Run(seconds: 1);
+        Assert.That((isTold, tip.isActive), Is.EqualTo((false, true)));
+    }
+
     [Test]
     public void ALongPressCanBeginAtOnce()
     {
