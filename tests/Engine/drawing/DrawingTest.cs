@@ -24,6 +24,19 @@ public class DrawingTest : UiTest
         Assert.That(light.quads.corners.Length, Is.EqualTo(4));
     }
 
+    /// <summary>What is half transparent would be darker the second time.</summary>
+    [Test]
+    public void EachScreenIsDrawnOnce()
+    {
+        for (var i = 0; i < 3; i++)
+            Box("light", 0, 0, parent: MakeCanvas().transform).Add<Image>();
+        RunFrames();
+        var device = (NullGraphicsDevice)GraphicsDevice.current!;
+        var before = device.quads;
+        RunFrames();
+        Assert.That(device.quads - before, Is.EqualTo(3));
+    }
+
     [Test]
     public void ForgottenTexturesGiveTheirRoomBack()
     {
