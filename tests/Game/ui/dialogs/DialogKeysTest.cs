@@ -39,6 +39,24 @@ public class DialogKeysTest : GameUiTest
         Assert.That((form.inputPhoneNumber.text, form.inputEmail.text, form.inputPassword.text), Is.EqualTo(("13812345678", "me@mail.com", "secret")));
     }
 
+    [TestCase("UserRegister")]
+    [TestCase("UserSignIn")]
+    [TestCase("UserPasswordModify")]
+    [TestCase("UserDelete")]
+    [TestCase("GiftCode")]
+    public void AFormCanBeSentOnceNoFieldIsEmpty(string name)
+    {
+        var form = (AccountForm)Open("MessageBox" + name);
+        var fields = form.GetAllBelow<InputField>();
+        foreach (var empty in fields.Append(null))
+        {
+            foreach (var field in fields)
+                field.text = field == empty ? "" : "8";
+            RunFrames(2);
+            Assert.That(form.buttonModify.interactable, Is.EqualTo(empty == null), $"without {empty?.name}");
+        }
+    }
+
     [TestCase("", 1)]
     [TestCase("138", 2)]
     public void EscapeDoesNotThrowAwayWhatIsTyped(string typed, int needed)
