@@ -73,6 +73,27 @@ public class BattleSoundsTest : SkillTest
         }
     }
 
+    /// <summary>Whoever begins with all of them knows it.</summary>
+    [Test]
+    public void CardPointsAreHeardWhenTheyAreFullAgain()
+    {
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!;
+        ship.Valid();
+        Run(seconds: 5);
+        BattleHumanMainUnitSelect.mainUnit = ship;
+        ship.cardPoint = ship.cardPointMaxBuffed;
+        Battle.Send(BattleMessage.BattleStart);
+        RunFrames(3);
+        Assert.That(Heard, Is.EqualTo("BattleBegin"));
+        Run(seconds: 5);
+        ship.cardPoint = 0;
+        RunFrames(3);
+        Assert.That(Heard, Is.Empty);
+        ship.cardPoint = ship.cardPointMaxBuffed;
+        RunFrames(3);
+        Assert.That(Heard, Is.EqualTo("CardPointsFull"));
+    }
+
     private void Befall(Unit ship, string what)
     {
         switch (what)
