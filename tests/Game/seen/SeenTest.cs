@@ -47,6 +47,7 @@ public class SeenTest : WalkTest
                 {"lastId": 4, "mails": [
                     {"id": 1, "text": "Gift", "sent": "{{At(day: 0)}}", "expires": "{{At(day: 30)}}", "attachments": [{"c": "PlayerItem", "n": "PartChest", "a": 1}]},
                     {"id": 2, "text": "Quests", "sent": "{{At(day: -1)}}", "expires": "{{At(day: 29)}}", "attachments": [{"c": "Account", "n": "Money", "a": 700}]},
+                    {"id": 4, "text": "Quests", "sent": "{{At(day: -2)}}", "expires": "{{At(day: 28)}}", "attachments": [{"c": "ScPlayerItem", "n": "MoraleIndex", "a": 5000}]},
                     {"id": 3, "text": "Arena", "sent": "{{At(day: -4)}}", "expires": "{{At(day: 26)}}", "isOpen": true, "isClaimed": true,
                      "attachments": [{"c": "Account", "n": "Money", "a": 70}]}]}
                 """));
@@ -71,7 +72,7 @@ public class SeenTest : WalkTest
             "StarMap", "StarMap > Signal", "> Relic 2", "> Answers/Yes", "StarMap > Buoy > Skip", "> Answers/Answer", "StarMap > Deepwell",
             "> Answers/Answer 2", "> Answers/Ok", "UnitEditor 1", "UnitEditor 1 > Operations/StarUp", "> Actions/StarUp",
             "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "UnitEditor 1 > MainFrameInfoShow > Actions/Resolve",
-            "Mission 5", "Fleet > Editor/Advice", "> SuggestedPart/Change", "> Raise");
+            "Mission 5", "> 61 min", "Stores", "Base", "> Income", "Fleet > Editor/Advice", "> SuggestedPart/Change", "> Raise");
         Go("UnitEditor 1");
         Touch("Tabs/Guns");
         Carry("UnitEditorPartWarehouseSlot0/Part", "Ship/Right/ShipSlot");
@@ -93,13 +94,19 @@ public class SeenTest : WalkTest
                 """));
         EnterLobby();
         Walk(
-            "Base", "Base > Frame/Commander", "Quests > Tasks", "Build", "Build > Chosen/Make", "> Ok", "Build > SH_Reserve", "> Chosen/Missing",
+            "Base", "Base > Frame/Commander", "Quests > Tasks", "Build", "Build > Chosen/Make", "> Ok", "Stores", "Build > SH_Reserve", "> Chosen/Missing",
             "StarMap", "StarMap > Signal", "> Answers/Answer", "> Ok", "StarMap > Arena", "> ArenaShip 2", "> ArenaShip 2", "StarMap > LongQuay",
             "> HarbourGift", "> Ok", "> HarbourGift 2", "> Ok", "> Answers/Answer 2", "StarMap > Choir",
             "> AnswerCell/Cell", "StarMap", "Ships", "UnitEditor 1", "UnitEditor 1 > Who/Lessons", "> CrewPointRow/Add", "> Box/Reset",
             "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "> Operations/StarUp > Actions/StarUp > Actions/StarUp",
             "Technology > LightAttackAdd > Actions/Raise > Actions/Raise > Actions/Raise > Actions/Raise > Actions/Raise",
             "Mission 12", "Mission 12 > LevelTab 2", "> LevelTab 3", "> Chest");
+
+        Go("Base");
+        ZTWorldData.account.money = ZTWorldData.account.bill = 0;
+        Hear("Without a credit", "Craft > Pilots/Actions/LevelUp", "Craft > PilotRow/Actions/LevelUp", "Stores > HotMeals/Make", "Stores > Skill/Learn",
+            "Technology > Actions/Reset", "Workshop 901 > Actions/Draw", "Shop > Yard_Delver > Answers/Buy",
+            "UnitEditor 1 > CustomUnitAllLevelUp");
         Expect("veteran");
     }
 

@@ -54,23 +54,38 @@ public abstract class WalkTest : SessionTest
     }
 
     /// <summary>
-    /// Notes what is seen after each way: a page with its number, and the objects that are touched there. One that begins with "> " goes on where the last one
-    /// has led; otherwise all windows close before.
+    /// Notes what is seen after each way: a page with its number, and the objects that are touched there, or "61 min" that pass. One that begins with "> " goes
+    /// on where the last one has led; otherwise all windows close before.
     /// </summary>
     protected void Walk(params string[] ways)
     {
         foreach (var way in ways)
-        {
-            var steps = way.Split("> ", StringSplitOptions.TrimEntries);
-            if (steps[0] != "")
-            {
-                Close();
-                if (steps[0] != _place || steps[0].Split(' ')[0] != LobbyPageManager.CurPage!.name)
-                    Go(steps[0]);
-            }
+            Note(Follow(way));
+    }
 
-            Note(steps.Skip(1).All(Touch) ? way : way + " (can't be touched)");
+    /// <summary>Notes only what is said at the end of each way.</summary>
+    protected void Hear(string title, params string[] ways) =>
+        Write(title, string.Concat(ways.Select(way => $"{Follow(way)}: {SeenText.Of([SceneObject.Find("UI/Messages")!]).TrimEnd()}\n")));
+
+    private string Follow(string way)
+    {
+        var steps = way.Split("> ", StringSplitOptions.TrimEntries);
+        if (steps[0] != "")
+        {
+            Close();
+            if (steps[0] != _place || steps[0].Split(' ')[0] != LobbyPageManager.CurPage!.name)
+                Go(steps[0]);
         }
+
+        return steps.Skip(1).All(step => step.EndsWith(" min", StringComparison.Ordinal) ? Wait(step) : Touch(step)) ? way : way + " (can't be touched)";
+    }
+
+    /// <summary>The player looks on while the clock does.</summary>
+    private static bool Wait(string minutes)
+    {
+        VaelNetworkTime.stopped += TimeSpan.FromMinutes(int.Parse(minutes.Split(' ')[0], CultureInfo.InvariantCulture));
+        Pass();
+        return true;
     }
 
     protected void Go(string place)
