@@ -105,6 +105,7 @@ public class FightTest : BattleWalkTest
         Touch("Answers/Answer");
         Look("For the barge", after: 2, _mission);
         Win("The barge is safe");
+        Assert.That(ZTWorldData.scStates.GetStr("Signal"), Is.Empty, "He who was helped calls no more");
 
         Go("StarMap");
         Touch("Arena");
