@@ -37,6 +37,7 @@ public class SeenTest : WalkTest
             ("playerBase", """{"level": 12, "exp": 300, "talentTechPoint": 3}"""),
             ("playerItems", """[{"id": 1, "a": 2}, {"id": 11, "a": 1}, {"id": 30, "a": 400}, {"id": 33, "a": 1}]"""),
             ("scPlayerItems", """[{"id": 2, "a": 6000}]"""),
+            ("userState", """{"dialog": [], "tutorial": ["Errands"]}"""),
             ("playerCollections", """[{"id": 1, "n": "Blueprint.WL_Flak", "a": 12}, {"id": 2, "n": "StarChart", "a": 1}, {"id": 3, "n": "OldBeacon", "a": 2}]"""),
             ("genericUnits", """
                 [{"id": 1, "n": "Swift", "l": 5, "s": 1, "b": 12, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []},
@@ -57,7 +58,7 @@ public class SeenTest : WalkTest
             "Base", "Craft", "Craft > Pilots/Actions/LevelUp", "> Pilots/Actions/LevelUp10", "> PilotRow/Actions/LevelUp", "> PilotRow/Actions/More",
             "> PopupMenuDefaultButton", "Craft > Outrider", "> PilotRow/Actions/LevelUp 2", "Craft > Wren", "> Plans/Unlock", "Craft > Pike",
             "> Plans/Unlock", "Workshop 901", "Workshop 901 > Actions/Draw", "> Actions/Take", "Workshop 902", "> CostCell > PartGridCell0",
-            "> Actions/Rebuild", "Shop", "Shop > PartChest", "> Opened/Actions/Again", "Shop > HeroChest", "> Answers/Yes", "Shop > HeroGoldenChest",
+            "> Actions/Rebuild", "Shop", "Shop > PartChest", "> Opened/Actions/Again", "> Actions/Done", "Shop > HeroChest", "> Answers/Yes", "Shop > HeroGoldenChest",
             "Shop > FuelBox", "> Answers/Yes", "Shop > Yard_Delver", "> Answers/Buy", "Shop > More/Chips", "> Box/More > Answers/Buy",
             "Shop > More/Code", "Shop", "Quests", "> DayRows/Chest/Take", "Quests > DayRows/Harbour",
             "Stores", "Stores > HotMeals/Make", "> GunDrill/Make", "> WingDrill/Make", "> Answers/Yes", "> Skill/Learn", "> ShoreLeave/Make",
@@ -121,7 +122,7 @@ public class SeenTest : WalkTest
         Walk(
             "Base", "Base > Frame/Commander", "Base > Settings", "Mail", "Quests",
             "Shop", "Stores", "Fleet", "Craft", "Parts", "Parts > PartGridCell0",
-            "Captains > CaptainGridCard0", "Technology", "StarMap", "StarMap > Buoy > Skip", "StarMap > Deepwell",
+            "Captains > CaptainGridCard0", "Technology", "StarMap", "StarMap > Buoy > MessageBoxScene > MessageBoxScene", "StarMap > Deepwell",
             "UnitEditor 1", "Mission 5", "Workshop 901", "Fleet > Editor/Advice");
         Expect("chinese");
     }
