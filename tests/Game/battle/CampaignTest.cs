@@ -50,7 +50,9 @@ public class CampaignTest : SessionTest
     [TestCase(4, "New on the star map: a signal.", false)]
     [TestCase(12, "The lane stays open as long as you fly it.\nFrom now on victories bring service points, and those bring gifts: see your badge, top left.", true)]
     [TestCase(4, "New on the star map: a signal.", true, "Missions.Find(4).events[0].completeDialog = 'S1'")]
-    public void AFirstVictoryTellsWhatComesNext(int mission, string news, bool isEnd, string change = "")
+    [TestCase(12, "Level 17 is now open here", false, "pass.valueInt = 12", 1)]
+    [TestCase(12, "You have won all levels here", false, "pass.valueInt = 12", 4)]
+    public void AFirstVictoryTellsWhatComesNext(int mission, string news, bool isEnd, string change = "", int difficulty = 0)
     {
         LogIn();
         AwaitRest();
@@ -61,8 +63,12 @@ public class CampaignTest : SessionTest
             pass.valueInt = {mission - 1}
             Missions.Load()
             {change}
-            function Victory.Claim() pass.valueInt = {mission} end
-            StartCoroutine(function() Settlement.Run(InfoMission.Get({mission}), BattleResult.Won) end)
+            local mission = InfoMission.Get({mission}):At({difficulty})
+            function Victory.Claim()
+                pass.valueInt = {mission}
+                if mission.difficulty > 0 then pass.valueStr = Victories.After(ZTWorldData.states, mission.id, mission.difficulty) end
+            end
+            StartCoroutine(function() Settlement.Run(mission, BattleResult.Won) end)
             """, "test");
         PassUntil(() => BattleResultWindow.isOpen);
         Assert.That(SceneObject.Find("MessageBoxBattleWin/Result/News")!.Get<Text>()!.text, Is.EqualTo(news));

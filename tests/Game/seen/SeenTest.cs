@@ -73,7 +73,7 @@ public class SeenTest : WalkTest
             "StarMap", "StarMap > Signal", "> Relic 2", "> Answers/Yes", "StarMap > Buoy > Skip", "> Answers/Answer", "StarMap > Deepwell",
             "> Answers/Answer 2", "> Answers/Ok", "UnitEditor 1", "UnitEditor 1 > Operations/StarUp", "> Actions/StarUp",
             "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "UnitEditor 1 > MainFrameInfoShow > Actions/Resolve",
-            "Mission 5", "> 61 min", "Stores", "Base", "> Income", "Fleet > Editor/Advice", "> SuggestedPart/Change", "> Raise");
+            "Mission 6 > Start", "Mission 5", "> 61 min", "Stores", "Base", "> Income", "Fleet > Editor/Advice", "> SuggestedPart/Change", "> Raise");
         Go("UnitEditor 1");
         Touch("Tabs/Guns");
         Carry("UnitEditorPartWarehouseSlot0/Part", "Ship/Right/ShipSlot");
@@ -108,6 +108,8 @@ public class SeenTest : WalkTest
         Hear("Without a credit", "Craft > Pilots/Actions/LevelUp", "Craft > PilotRow/Actions/LevelUp", "Stores > HotMeals/Make", "Stores > Skill/Learn",
             "Technology > Actions/Reset", "Workshop 901 > Actions/Draw", "Shop > Yard_Delver > Answers/Buy",
             "UnitEditor 1 > CustomUnitAllLevelUp");
+        ZTWorldData.playerInfo.fuel = 1;
+        Walk("Base > Frame/Fuel", "Mission 12");
         Expect("veteran");
     }
 
