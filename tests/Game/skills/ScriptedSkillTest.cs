@@ -171,6 +171,7 @@ public class ScriptedSkillTest : SkillTest
         Assert.That(enemy.isForbidSkill && enemy.isForbidWeapon && enemy.HasBuff(jam.name));
         Run(seconds: 0.2f);
         Assert.That(enemy.isForbidSkill || enemy.isForbidWeapon || enemy.HasBuff(jam.name), Is.False);
+        Assert.That(jam.Cast(), "A card can be drawn again");
 
         var water = Learn(ship, """<Controller class="ColdWater" /> <Generic duration="6" /> <Target finder="SkillTargetEnemyMain" castDistance="70" />""");
         GiveGain();
