@@ -281,18 +281,22 @@ public class ScriptedPagesTest : PageTest
         var sheet = """
             [{"id": 1, "done": 2, "rewards": [{"c": "Account", "n": "Money", "a": 700, "q": 0}]},
              {"id": 2, "done": 0, "rewards": [{"c": "Account", "n": "Money", "a": 50, "q": 0}]},
+             {"id": 3, "done": 99, "rewards": [{"c": "ScPlayerItem", "n": "MoraleIndex", "a": 99999, "q": 0}]},
              {"id": 4, "done": 99, "rewards": [{"c": "Account", "n": "Money", "a": 6, "q": 0}]}]
             """;
         var day = new JsonNode { ["id"] = 8, ["i"] = 0, ["s"] = sheet, ["t"] = ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp() };
         ChangeOnServer(Won(4), ("scPlayerStates", $"[{day}]"));
         LogIn();
         const string order = "local ids = {} for i, quest in ipairs(Quests.Of('Day')) do ids[i] = quest.info.id end return table.concat(ids, ' ')";
-        Assert.That(VaelLuaClient.instance.lua!.Run<string>(order, "test"), Is.EqualTo("1 2 4"));
+        Assert.That(VaelLuaClient.instance.lua!.Run<string>(order, "test"), Is.EqualTo("1 2 3 4"));
         var money = WorldData.account.money;
-        VaelLuaClient.instance.lua!.Run("Quests.Take(Quests.Of('Day')[3])", "test");
+        VaelLuaClient.instance.lua!.Run("Quests.Take(Quests.Of('Day')[4])", "test");
         Settle();
         Assert.That(WorldData.account.money, Is.EqualTo(money + 706));
-        Assert.That(VaelLuaClient.instance.lua!.Run<int>("return Quests.Waiting()", "test"), Is.Zero);
+        Assert.That(VaelLuaClient.instance.lua!.Run<int>("return Quests.Waiting()", "test"), Is.EqualTo(1), "what there is no room for");
+        VaelLuaClient.instance.lua!.Run("Quests.Take(Quests.Of('Day')[3])", "test");
+        Settle();
+        Assert.That(SceneObject.Find("SceneUI/Messages/Notices")!.GetAllBelow<Text>().Select(text => text.text), Has.Some.Contain("Morale"), "and he hears why");
     }
 
     /// <summary>A full store would hold back the credits that come with it.</summary>
