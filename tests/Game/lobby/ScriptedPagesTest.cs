@@ -42,6 +42,19 @@ public class ScriptedPagesTest : PageTest
         Assert.That((ZTWorldData.account.bill, ZTWorldData.items["PartChest"], ZTWorldData.parts.count), Is.EqualTo((bills - 100, 0, parts + 1)));
     }
 
+    [TestCase("PartChest", "WL_Flak", "MessageBoxPartWarehouse")]
+    [TestCase("HeroChest", "MH_Corsair", "MessageBoxCaptainWarehouse")]
+    public void AChestForWhichThereIsNoRoomOpensTheStoreThatIsFull(string chest, string part, string store)
+    {
+        ZTWorldData.items.Get(chest)!.amount = 1;
+        for (var id = 1000; id < 1400; id++)
+            ZTWorldData.parts.AddInList(new DataPart($"{id}|{part}|0|0|1|0|||"));
+        VaelLuaClient.instance.lua!.Run($"ChestOpen.Show('{chest}')", "test");
+        Settle();
+        Assert.That(SceneObject.Find("SceneUI/Dialogs/Open")!.transform.GetChildren().Select(window => window.sceneObject.name), Is.EqualTo(new[] { store }));
+        Assert.That(ZTWorldData.items[chest], Is.EqualTo(1));
+    }
+
     [Test]
     public void AShipIsSeenWithAllItHasBeforeItIsBought()
     {

@@ -91,11 +91,11 @@ public class SeenTest : WalkTest
             ("playerCollections", """[{"id": 1, "n": "Blueprint.WL_Flak", "a": 12}, {"id": 2, "n": "Blueprint.SH_Reserve", "a": 4}]"""),
             ("playerRenowns", """[{"id": 1, "a": 50, "l": 3, "c2": [true]}, {"id": 2, "a": 20, "l": 1}]"""),
             ("scPlayerStates", """
-                [{"id": 3, "i": 201, "s": ""}, {"id": 13, "i": 0, "s": "{\"201\": 0, \"Lamp\": \"Lit\"}"}, {"id": 14, "i": 0, "s": "{\"1\": \"1,0,0,0,0,0\"}"}]
+                [{"id": 3, "i": 201, "s": ""}, {"id": 6, "i": 100, "s": ""}, {"id": 13, "i": 0, "s": "{\"201\": 0, \"Lamp\": \"Lit\"}"}, {"id": 14, "i": 0, "s": "{\"1\": \"1,0,0,0,0,0\"}"}]
                 """));
         EnterLobby();
         Walk(
-            "Base", "Base > Frame/Commander", "Quests > Tasks", "Build", "Build > Chosen/Make", "> Ok", "Stores", "Build > SH_Reserve", "> Chosen/Missing",
+            "Base", "Base > Frame/Commander", "Quests > Tasks", "Shop > PartChest", "Build", "Build > Chosen/Make", "> Ok", "Stores", "Build > SH_Reserve", "> Chosen/Missing",
             "StarMap", "StarMap > Signal", "> Answers/Answer", "> Ok", "StarMap > Arena", "> ArenaShip 2", "> ArenaShip 2", "StarMap > LongQuay",
             "> HarbourGift", "> Ok", "> HarbourGift 2", "> Ok", "> Answers/Answer 2", "StarMap > Choir",
             "> AnswerCell/Cell", "StarMap", "Ships", "UnitEditor 1", "UnitEditor 1 > Who/Lessons", "> CrewPointRow/Add", "> Box/Reset",
