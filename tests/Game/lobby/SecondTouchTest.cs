@@ -16,14 +16,20 @@ public class SecondTouchTest : PageTest
         VaelLuaClient.instance.lua!.Run("Missions.Load()", "test");
         Open(name);
         var before = Held();
-        Tap(button);
+        Click();
         var after = Held();
-        Assert.That(after, Is.Not.EqualTo(before));
-        Tap(button);
-        Assert.That(Held(), Is.EqualTo(after));
+        Click();
+        Assert.That(Held(), Is.EqualTo(after).And.Not.EqualTo(before));
+        Settle();
         Run(seconds: 1);
-        Tap(button);
+        Click();
         Assert.That(Held(), Is.Not.EqualTo(after), "he goes on");
+
+        void Click()
+        {
+            page.transform.Find(button)!.Get<Button>()!.OnPointerClick(new PointerEvent());
+            RunFrames();
+        }
     }
 
     private static (long, int, int) Held() => (ZTWorldData.account.money, ZTWorldData.talentTech.techPointLeft, ZTWorldData.mails.list.Count);
