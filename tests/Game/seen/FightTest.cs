@@ -61,7 +61,7 @@ public class FightTest : BattleWalkTest
     [Test]
     public void LaterBattles()
     {
-        Begin(Won(8), ("scPlayerStates", """[{"id": 3, "i": 501, "s": ""}]"""));
+        Begin(Won(8), ("scPlayerStates", """[{"id": 3, "i": 501, "s": ""}, {"id": 11, "i": 9, "s": ""}]"""));
         Fight(4, "Towers", _mission);
         Refit(ship: 1, "WH_Drill");
         Fight(6, "Ore", _mission);

@@ -58,8 +58,8 @@ public class SeenTest : WalkTest
             "Base", "Craft", "Craft > Pilots/Actions/LevelUp", "> Pilots/Actions/LevelUp10", "> PilotRow/Actions/LevelUp", "> PilotRow/Actions/More",
             "> PopupMenuDefaultButton", "Craft > Outrider", "> PilotRow/Actions/LevelUp 2", "Craft > Wren", "> Plans/Unlock", "Craft > Pike",
             "> Plans/Unlock", "Workshop 901", "Workshop 901 > Actions/Draw", "> Actions/Take", "Workshop 902", "> CostCell > PartGridCell0",
-            "> Actions/Rebuild", "Shop", "Shop > PartChest", "> Opened/Actions/Again", "> Actions/Done", "Shop > HeroChest", "> Answers/Yes", "Shop > HeroGoldenChest",
-            "Shop > FuelBox", "> Answers/Yes", "Shop > Yard_Delver", "> Answers/Buy", "Shop > More/Chips", "> Box/More > Answers/Buy",
+            "> Actions/Rebuild", "Shop", "Shop > PartChest", "> Opened/Actions/Again", "> Actions/Done", "Shop > HeroChest", "> Answers/Yes",
+            "Shop > HeroGoldenChest", "Shop > FuelBox", "> Answers/Yes", "Shop > Yard_Delver", "> Answers/Buy", "Shop > More/Chips", "> Box/More > Answers/Buy",
             "Shop > More/Code", "Shop", "Quests", "> DayRows/Chest/Take", "Quests > DayRows/Harbour",
             "Stores", "Stores > HotMeals/Make", "> GunDrill/Make", "> WingDrill/Make", "> Answers/Yes", "> Skill/Learn", "> ShoreLeave/Make",
             "> ShoreLeave/Make", "Fleet", "Fleet > Kinds/Craft", "> Tools/Light", "> Tools/Light", "> Tools/View", "> FleetListSlot3", "> Modes/Infor",
@@ -91,14 +91,15 @@ public class SeenTest : WalkTest
             ("playerCollections", """[{"id": 1, "n": "Blueprint.WL_Flak", "a": 12}, {"id": 2, "n": "Blueprint.SH_Reserve", "a": 4}]"""),
             ("playerRenowns", """[{"id": 1, "a": 50, "l": 3, "c2": [true]}, {"id": 2, "a": 20, "l": 1}]"""),
             ("scPlayerStates", """
-                [{"id": 3, "i": 201, "s": ""}, {"id": 6, "i": 100, "s": ""}, {"id": 13, "i": 0, "s": "{\"201\": 0, \"Lamp\": \"Lit\"}"}, {"id": 14, "i": 0, "s": "{\"1\": \"1,0,0,0,0,0\"}"}]
+                [{"id": 3, "i": 201, "s": ""}, {"id": 6, "i": 100, "s": ""},
+                 {"id": 13, "i": 0, "s": "{\"201\": 0, \"Lamp\": \"Lit\"}"}, {"id": 14, "i": 0, "s": "{\"1\": \"1,0,0,0,0,0\"}"}]
                 """));
         EnterLobby();
         Walk(
-            "Base", "Base > Frame/Commander", "Quests > Tasks", "Shop > PartChest", "Build", "Build > Chosen/Make", "> Ok", "Stores", "Build > SH_Reserve", "> Chosen/Missing",
-            "StarMap", "StarMap > Signal", "> Answers/Answer", "> Ok", "StarMap > Arena", "> ArenaShip 2", "> ArenaShip 2", "StarMap > LongQuay",
-            "> HarbourGift", "> Ok", "> HarbourGift 2", "> Ok", "> Answers/Answer 2", "StarMap > Choir",
-            "> AnswerCell/Cell", "StarMap", "Ships", "UnitEditor 1", "UnitEditor 1 > Who/Lessons", "> CrewPointRow/Add", "> Box/Reset",
+            "Base", "Base > Frame/Commander", "Quests > Tasks", "Shop > PartChest", "Build", "Build > Chosen/Make", "> Ok", "Stores",
+            "Build > SH_Reserve", "> Chosen/Missing", "StarMap", "StarMap > Signal", "> Answers/Answer", "> Ok", "StarMap > Arena",
+            "> ArenaShip 2", "> ArenaShip 2", "StarMap > LongQuay", "> HarbourGift", "> Ok", "> HarbourGift 2", "> Ok", "> Answers/Answer 2",
+            "StarMap > Choir", "> AnswerCell/Cell", "StarMap", "Ships", "UnitEditor 1", "UnitEditor 1 > Who/Lessons", "> CrewPointRow/Add", "> Box/Reset",
             "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "> Operations/StarUp > Actions/StarUp > Actions/StarUp",
             "Technology > LightAttackAdd > Actions/Raise > Actions/Raise > Actions/Raise > Actions/Raise > Actions/Raise",
             "Mission 12", "Mission 12 > LevelTab 2", "> LevelTab 3", "> Chest");
@@ -106,8 +107,7 @@ public class SeenTest : WalkTest
         Go("Base");
         ZTWorldData.account.money = ZTWorldData.account.bill = 0;
         Hear("Without a credit", "Craft > Pilots/Actions/LevelUp", "Craft > PilotRow/Actions/LevelUp", "Stores > HotMeals/Make", "Stores > Skill/Learn",
-            "Technology > Actions/Reset", "Workshop 901 > Actions/Draw", "Shop > Yard_Delver > Answers/Buy",
-            "UnitEditor 1 > CustomUnitAllLevelUp");
+            "Technology > Actions/Reset", "Workshop 901 > Actions/Draw", "Shop > Yard_Delver > Answers/Buy", "UnitEditor 1 > CustomUnitAllLevelUp");
         ZTWorldData.playerInfo.fuel = 1;
         Walk("Base > Frame/Fuel", "Mission 12");
         Expect("veteran");
