@@ -70,10 +70,11 @@ public class SeenTest : WalkTest
             "> Actions/Resolve", "> Answers/Yes", "Captains", "Captains > CaptainGridCard0", "Captains > FastSell", "Captains > FastResolve", "> Q1",
             "> Answers/Yes", "Ships", "Ships > ShipTile0", "> More", "UnitEditor 4 > MainFrameInfoShow", "> Actions/Resolve", "> Answers/Yes",
             "Technology", "Technology > CommonBuildPointRecoverAdd", "Technology > LightAttackAdd > Actions/Raise", "> Actions/Reset", "> Answers/Yes",
-            "StarMap", "StarMap > Signal", "> Relic 2", "> Answers/Yes", "StarMap > Buoy > Skip", "> Answers/Answer", "StarMap > Deepwell",
+            "StarMap", "StarMap > Signal", "> Relic", "> Relic 2", "> Answers/Yes", "StarMap > Buoy > Skip", "> Answers/Answer", "StarMap > Deepwell",
             "> Answers/Answer 2", "> Answers/Ok", "UnitEditor 1", "UnitEditor 1 > Operations/StarUp", "> Actions/StarUp",
             "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "UnitEditor 1 > MainFrameInfoShow > Actions/Resolve",
-            "Mission 6 > Start", "Mission 5", "> 61 min", "Stores", "Base", "> Income", "Fleet > Editor/Advice", "> SuggestedPart/Change", "> Raise");
+            "Mission 6 > Start", "Mission 5", "> 61 min", "Stores", "> 61 min", "Base", "Stores > Tabs/Traits > GoBack/Plate", "> Income",
+            "Fleet > Editor/Advice", "> SuggestedPart/Change", "> Raise");
         Go("UnitEditor 1");
         Touch("Tabs/Guns");
         Carry("UnitEditorPartWarehouseSlot0/Part", "Ship/Right/ShipSlot");
