@@ -6,6 +6,7 @@ public sealed class SeenPages
     private readonly StringBuilder _seen = new();
     private readonly Dictionary<string, string> _before = [];
     private SceneObject? _last;
+    private bool _isShort;
 
     /// <summary>Off where things come and go behind the pages.</summary>
     public bool isSpaceTold { get; init; } = true;
@@ -22,21 +23,34 @@ public sealed class SeenPages
         // The same window may ask about something else.
         var most = page == _last || page.transform.parent?.sceneObject.name != "Open" ? now.Length : now.Length / 3;
         _last = page;
-        Write(title, (changes.Length >= most ? now : changes + words == "" ? "as before\n" : changes) + words);
+        var text = (changes.Length >= most ? now : changes + words == "" ? "as before\n" : changes) + words;
+        if (text.IndexOf('\n') == text.Length - 1)
+            Write($"{title}: {text.TrimEnd()}", "");
+        else
+            Write(title, text);
         NoteNews("Above", SceneObject.Find("UI/Pages/Frame") is { isActiveInScene: true } frame ? SeenText.Of([frame]).TrimEnd() : "");
         if (isSpaceTold)
             NoteNews("Behind", SeenText.InSpace());
     }
 
     /// <summary>A page in words of the caller's own.</summary>
-    public void Write(string title, string words) => _seen.Append(_seen.Length == 0 ? "# " : "\n# ").Append(title).Append('\n').Append(words);
+    public void Write(string title, string words)
+    {
+        // Looks of one line stand together.
+        _seen.Append(_seen.Length == 0 || (_isShort && words == "") ? "# " : "\n# ").Append(title).Append('\n').Append(words);
+        _isShort = words == "";
+    }
 
     /// <summary>What is there all the time is told only when it has changed.</summary>
     private void NoteNews(string place, string now)
     {
         var before = _before.GetValueOrDefault(place, "");
         if (now != before)
+        {
+            _isShort = false;
             _seen.Append(place).Append(": ").Append(before == "" ? now + "\n" : now == "" ? "nothing\n" : SeenText.Changes(before, now));
+        }
+
         _before[place] = now;
     }
 

@@ -1,6 +1,9 @@
 /// <summary>Players who are differently far look at everything, and touch it.</summary>
 public class SeenTest : WalkTest
 {
+    [SetUp]
+    public void HurryOn() => frame = 1 / 20f;
+
     [Test]
     public void ANewcomer()
     {
@@ -11,8 +14,9 @@ public class SeenTest : WalkTest
             "> Avatars/Volley", "> Ships/MF_Anvil", "> GuestAnswers/SignOut", "Base > Frame/Commander > Head/Rename", "> Fields/Name=Merle > Box/Send",
             "Base > Frame/Commander", "Base > Frame/Commander > GuestAnswers/Register",
             "> Fields/Phone=13812345678 > Fields/Mail=merle@mail.com > Fields/Password=kestrel > Fields/Again=kestre > Agree > Box/Send",
-            "> Fields/Again=kestrel > Box/Send", "Base > Frame/Commander", "Base > Settings", "> Rows/Sound", "> Rows/Numbers", "> Rows/Effects",
-            "Base > Settings > Rows/Account", "Base > Settings > Rows/Privacy",
+            "> Fields/Again=kestrel > Box/Send", "> Answers/Delete", "> Fields/Word=delete > Box/Send", "Base > Frame/Commander > Mail/Do",
+            "> Fields/Old=kestrel > Fields/New=osp > Fields/Again=osp > Box/Send", "Base > Frame/Commander",
+            "Base > Settings", "> Rows/Sound", "> Rows/Numbers", "> Rows/Effects", "Base > Settings > Rows/Account", "Base > Settings > Rows/Privacy",
             "Mail", "Mail > Claim", "Mail", "> DeleteAll", "Base", "Craft", "Craft > Help",
             "Fleet", "Fleet > Editor/Advice", "Ships", "Ships > ShipTile0",
             "Parts", "Parts > FastSell", "Parts > BatchResolve", "Captains", "Captains > Help",
@@ -20,12 +24,27 @@ public class SeenTest : WalkTest
             "UnitEditor 1 > Operations/StarUp", "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > Who/Captain", "UnitEditor 1 > SkillPicture 2",
             "UnitEditor 1 > LeftPanel", "UnitEditor 1 > Tabs/Guns", "> ShipSlot/Part", "UnitEditor 1 > Tabs/Captain", "UnitEditor 1 > Tabs/Hangars",
             "UnitEditor 1 > Tabs/Defence", "UnitEditor 1 > Tabs/Modules", "UnitEditor 1 > Ship/Head/Rename",
-            "Mission 1", "> Speech/Skip", "Mission 1 > EnemyPlate 2", "Mission 1 > RewardCell 4");
+            "Mission 1", "> Speech/Skip", "Mission 1 > EnemyPlate 2", "Mission 1 > RewardCell 4", "> BookMaxPreview");
+
+        // What explains itself.
+        Walk("UnitEditor 1 > Tabs/Guns > ShipSlot/Part > Others");
+        Ask("A gun", "Head/Category", "Head/Type", "Head/Grade", "Main/Score", "Main/Level", "Main/Stars", "PartValue", "PartValueLine");
+        Walk("UnitEditor 1 > Tabs/Ship > MainFrameInfoShow > Foot/ShowMode");
+        Go("UnitEditor 1");
+        Touch("Who/Captain");
+        Ask("A captain", "Head/Title", "Head/Personality", "Points/Point0", "Skills/PartSkill");
+        Go("UnitEditor 1");
+        Touch("RightPanel");
+        Ask("A ship", "LeftPanel/Rows/Attack", "LeftPanel/Rows/Hp", "RightPanel/Rows/ShipPoint", "Strip/Score");
+        Walk("Ships > ShipTile0 > Craft/Swift", "> Modes/Infor");
+        Ask("Craft", "Signs/Category", "Signs/Type");
+        Go("Mission 1");
+        Ask("Mission 1", "RewardCell", "RewardCell 2", "RewardCell 3");
 
         // The last ship stays.
         Go("Fleet");
         foreach (var lane in (int[])[3, 2, 1])
-            Carry($"Lanes/Lane{lane}/FleetLaneButton", "Editor/List");
+            Carry($"Lanes/Lane{lane}/FleetLaneButton", "Editor/List", isLifted: lane == 3);
         Expect("newcomer");
     }
 
@@ -52,12 +71,12 @@ public class SeenTest : WalkTest
                     {"id": 3, "text": "Arena", "sent": "{{At(day: -4)}}", "expires": "{{At(day: 26)}}", "isOpen": true, "isClaimed": true,
                      "attachments": [{"c": "Account", "n": "Money", "a": 70}]}]}
                 """));
-        EnterLobby();
+        EnterLobby(isTold: false);
         Walk(
             "Base", "Mail", "Mail > ClaimAll", "Mail > MailRow 2", "> Letter/Actions/Delete",
             "Base", "Craft", "Craft > Pilots/Actions/LevelUp", "> Pilots/Actions/LevelUp10", "> PilotRow/Actions/LevelUp", "> PilotRow/Actions/More",
             "> PopupMenuDefaultButton", "Craft > Outrider", "> PilotRow/Actions/LevelUp 2", "Craft > Wren", "> Plans/Unlock", "Craft > Pike",
-            "> Plans/Unlock", "Workshop 901", "Workshop 901 > Actions/Draw", "> Actions/Take", "Workshop 902", "> CostCell > PartGridCell0",
+            "> Plans/Unlock", "Workshop 901", "Workshop 901 > Actions/Draw", "> Actions/Take", "Workshop 902", "> CostCell", "> PartGridCell0",
             "> Actions/Rebuild", "Shop", "Shop > PartChest", "> Opened/Actions/Again", "> Actions/Done", "Shop > HeroChest", "> Answers/Yes",
             "Shop > HeroGoldenChest", "Shop > FuelBox", "> Answers/Yes", "Shop > Yard_Delver", "> Answers/Buy", "Shop > More/Chips", "> Box/More > Answers/Buy",
             "Shop > More/Code", "Shop", "Quests", "> DayRows/Chest/Take", "Quests > DayRows/Harbour",
@@ -73,11 +92,21 @@ public class SeenTest : WalkTest
             "StarMap", "StarMap > Signal", "> Relic", "> Relic 2", "> Answers/Yes", "StarMap > Buoy > Skip", "> Answers/Answer", "StarMap > Deepwell",
             "> Answers/Answer 2", "> Answers/Ok", "UnitEditor 1", "UnitEditor 1 > Operations/StarUp", "> Actions/StarUp",
             "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "UnitEditor 1 > MainFrameInfoShow > Actions/Resolve",
-            "Mission 6 > Start", "Mission 5", "> 61 min", "Stores", "> 61 min", "Base", "Stores > Tabs/Traits > GoBack/Plate", "> Income",
+            "Mission 6 > Start", "Mission 5 > EnemyPlate 2 > Craft/Swift", "Mission 5", "> 61 min", "Stores", "> 61 min", "Base", "Stores > Tabs/Traits > GoBack/Plate", "> Income",
             "Fleet > Editor/Advice", "> SuggestedPart/Change", "> Raise");
         Go("UnitEditor 1");
         Touch("Tabs/Guns");
         Carry("UnitEditorPartWarehouseSlot0/Part", "Ship/Right/ShipSlot");
+
+        // Two change places, one finds no place, and one goes back into the store.
+        Carry("Ship/Left/ShipSlot/Part", "Ship/Right/ShipSlot", isLifted: false);
+        Carry("Ship/Left/ShipSlot/Part", "Ship/Head/Rename", isLifted: false);
+        Carry("Ship/Right/ShipSlot/Part", "Store/Parts", isLifted: false);
+        Ask("Places", "Ship/Right/ShipSlot");
+        Walk("> Tabs/Captain");
+        Carry("Ship/Left/ShipSlot/Part", "Store/Parts", isLifted: false);
+        Walk("> Head/Rename > Rename/Field=Kestrel > Tabs/Ship", "> Head/Previous", "UnitEditor 3 > Tabs/Hangars", "> ShipSlot/Part",
+            "Ships > ShipTile0 > CustomUnitEdit > GoBack/Plate", "Ships > ShipTile1 > Craft/Swift", "> Actions/LevelUp", "> Modes/All > PilotsHead");
         Expect("half-way");
     }
 
@@ -95,7 +124,7 @@ public class SeenTest : WalkTest
                 [{"id": 3, "i": 201, "s": ""}, {"id": 6, "i": 100, "s": ""},
                  {"id": 13, "i": 0, "s": "{\"201\": 0, \"Lamp\": \"Lit\"}"}, {"id": 14, "i": 0, "s": "{\"1\": \"1,0,0,0,0,0\"}"}]
                 """));
-        EnterLobby();
+        EnterLobby(isTold: false);
         Walk(
             "Base", "Base > Frame/Commander", "Quests > Tasks", "Shop > PartChest", "Build", "Build > Chosen/Make", "> Ok", "Stores",
             "Build > SH_Reserve", "> Chosen/Missing", "StarMap", "StarMap > Signal", "> Answers/Answer", "> Ok", "StarMap > Arena",
@@ -104,6 +133,10 @@ public class SeenTest : WalkTest
             "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "> Operations/StarUp > Actions/StarUp > Actions/StarUp",
             "Technology > LightAttackAdd > Actions/Raise > Actions/Raise > Actions/Raise > Actions/Raise > Actions/Raise",
             "Mission 12", "Mission 12 > LevelTab 2", "> LevelTab 3", "> Chest");
+        Go("Quests");
+        Ask("Quests", "QuestGain", "QuestGain 2");
+        Go("Fleet");
+        Carry("Lanes/Lane3/FleetLaneButton", "Lanes/Lane1", isLifted: false);
 
         Go("Base");
         ZTWorldData.account.money = ZTWorldData.account.bill = 0;
@@ -128,17 +161,5 @@ public class SeenTest : WalkTest
             "Captains > CaptainGridCard0", "Technology", "StarMap", "StarMap > Buoy > MessageBoxScene > MessageBoxScene", "StarMap > Deepwell",
             "UnitEditor 1", "Mission 5", "Workshop 901", "Fleet > Editor/Advice");
         Expect("chinese");
-    }
-
-    /// <summary>Notes what is seen while it is in the hand, and then.</summary>
-    private void Carry(string what, string where)
-    {
-        var (from, to) = (QuickPlayer.Await(what), QuickPlayer.Await(where));
-        QuickPlayer.Lift(from, to.transform.ToPixel() - from.transform.ToPixel());
-        Pass(seconds: 1);
-        Note($"{what} in the hand");
-        QuickPlayer.Drop();
-        Pass();
-        Note($"{what} to {where}");
     }
 }

@@ -32,10 +32,16 @@ public sealed partial class SeenText
             foreach (var (old, now) in gone.Zip(come))
                 into.Append(Change(old.Split(' '), now.Split(' '))).Append('\n');
         else
-            foreach (var (title, lines) in new[] { ("gone", gone), ("new", come) })
-                if (lines.Count > 0)
-                    into.Append(title).Append(": ").AppendJoin(' ', lines).Append('\n');
+        {
+            if (gone.Count > 0)
+                into.Append("gone: ").Append(Begin(string.Join(' ', gone))).Append('\n');
+            if (come.Count > 0)
+                into.Append("new: ").AppendJoin(' ', come).Append('\n');
+        }
     }
+
+    /// <summary>All of it was told before.</summary>
+    private static string Begin(string text) => text.Length < 80 ? text : text[..text.LastIndexOf(' ', 80)] + " …";
 
     /// <summary>With some words around it that say where it is.</summary>
     private static string Change(string[] old, string[] now)

@@ -28,10 +28,15 @@ public class StartSeenTest : StartedGameTest
         Look("StartUI");
         Press("FirstLoadingServerSelectMainPanel/Server");
         Look("MessageBoxFirstLoadingServerSelect");
-        Press("Box/Close", "FirstLoadingServerSelectMainPanel/Enter");
+        Press("State 2");
+        Look("UI/Messages");
+        Press("State 1");
+        Look("StartUI");
+        Press("FirstLoadingServerSelectMainPanel/Enter");
         Await("MessageBoxBegin");
         Pass(20);     // each letter is typed
         Look("MessageBoxBegin");
+        Assert.That(DataUser.loginEntryInfo?.name, Is.EqualTo("State 1"));
         _pages.Expect("start");
     }
 

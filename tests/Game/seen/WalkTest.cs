@@ -1,7 +1,8 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 /// <summary>Leads a player through the lobby, and notes all that he sees on his way.</summary>
-public abstract class WalkTest : SessionTest
+public abstract partial class WalkTest : SessionTest
 {
     /// <summary>
     /// Noon of a Wednesday, wherever the test runs. More than 12 hours east of Greenwich harbours offer what others had the day before. Their five offers take
@@ -13,11 +14,31 @@ public abstract class WalkTest : SessionTest
     /// <summary>What lies in the store of those who have played before.</summary>
     private static readonly string[] _spare = ["901|WL_Flak|1|0|3|0|KEE2||", "902|WL_Needler|0|0|1|0|||", "903|MH_Corsair|2|0|1|0|||", "904|WL_Needler|0|0|1|0|||"];
 
+    /// <summary>The server hears now and then how strong ships are.</summary>
+    private const string InItsOwnTime = "customUnits.pushScore";
+
     private readonly SeenPages _pages = new();
+
     private string _place = "Base";
+
+    /// <summary>What the server was asked for since the last look.</summary>
+    protected List<string> asked { get; } = [];
+
+    /// <summary>How long a frame takes. Pages are the same at any rate, battles are not.</summary>
+    protected static float frame { get; set; }
 
     /// <summary>Of all that is aboard, for somebody who has played before.</summary>
     protected int shipLevel { get; set; } = 1;
+
+    [SetUp]
+    public void BeginToListen()
+    {
+        frame = 1 / 60f;
+        EngineLog.onEntry += Hear;
+    }
+
+    [TearDown]
+    public void EndListening() => EngineLog.onEntry -= Hear;
 
     /// <summary>Signs in at noon of a certain day, as somebody of whom the server keeps this.</summary>
     protected void Begin(params (string list, string json)[] kept)
@@ -45,6 +66,7 @@ public abstract class WalkTest : SessionTest
         VaelLuaClient.instance.lua!.Run("LobbyMainLua.FirstTutorialBattle_IsNeedBoot = nil; UIGuideCheck.Check = nil", "test");
         Scenes.Load("ZTLobby");
         Pass();
+        asked.Clear();
         while (OpenWindow() is { } window)
         {
             if (isTold)
@@ -88,6 +110,28 @@ public abstract class WalkTest : SessionTest
         return true;
     }
 
+    /// <summary>Touches some of what is on top, and notes what is said of each.</summary>
+    protected void Ask(string title, params string[] things) => Write(title + " says", string.Concat(things.Select(thing =>
+    {
+        Assert.That(Touch(thing), thing);
+        var words = SeenText.Of([SceneObject.Find("UI/Messages")!]).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        return $"{thing}: {string.Join(' ', words).Replace("tooltip blue ", "", StringComparison.Ordinal)}\n";
+    })));
+
+    /// <summary>Notes what is seen while it is in the hand, and then.</summary>
+    /// <param name="isLifted">False when only the end of it counts.</param>
+    protected void Carry(string what, string where, bool isLifted = true)
+    {
+        var (from, to) = (QuickPlayer.Await(what), QuickPlayer.Await(where));
+        QuickPlayer.Lift(from, to.transform.ToPixel() - from.transform.ToPixel());
+        Pass(seconds: 1);
+        if (isLifted)
+            Note($"{what} in the hand");
+        QuickPlayer.Drop();
+        Pass();
+        Note($"{what} to {where}");
+    }
+
     protected void Go(string place)
     {
         var (page, number) = place.Split(' ') is [var name, var digits] ? (name, int.Parse(digits, CultureInfo.InvariantCulture)) : (place, 0);
@@ -95,7 +139,7 @@ public abstract class WalkTest : SessionTest
             Go(page == "Base" ? "Ships" : "Base");
         Close();
         LobbyPageManager.instance!.Show(page, "", number == 0 ? null : number);
-        Pass();
+        Pass(page == "Mission" ? 3 : 2);     // speeches come letter by letter
         _place = place;
     }
 
@@ -105,15 +149,26 @@ public abstract class WalkTest : SessionTest
     protected void Note(string title) =>
         Note(title, [OpenWindow() ?? LobbyPageManager.CurPage.Live()?.sceneObject ?? SceneObject.Find("UI/Pages")!, SceneObject.Find("UI/Messages")!]);
 
-    protected void Note(string title, SceneObject[] shown) => _pages.Note(title, shown[0], shown[1..]);
+    protected void Note(string title, SceneObject[] shown)
+    {
+        _pages.Note(asked.Count == 0 ? title : $"{title}, asks {string.Join(", ", asked)}", shown[0], shown[1..]);
+        asked.Clear();
+    }
+
+    /// <summary>The log tells it.</summary>
+    private void Hear(string text, string stack, LogEntryType type)
+    {
+        if (Request().Match(text) is { Success: true } request && request.Groups[1].Value != InItsOwnTime)
+            asked.Add(request.Groups[1].Value);
+    }
 
     /// <summary>Answers come within the frame in which they were asked for: what they open would otherwise be further on a quick machine.</summary>
     protected static void Pass(float seconds = 2)
     {
         var limit = DateTime.UtcNow.AddMinutes(1);
-        for (var frames = (int)(seconds * 60); frames > 0; frames--)
+        for (var frames = (int)MathF.Round(seconds / frame); frames > 0; frames--)
         {
-            RunFrames();
+            GameLoop.Step(frame);
             while (GameClient.isInRspWaiting && DateTime.UtcNow < limit)
                 GameLoop.Step(0);
         }
@@ -150,7 +205,7 @@ public abstract class WalkTest : SessionTest
         return true;
     }
 
-    private static bool Press(Transform? touched)
+    protected static bool Press(Transform? touched)
     {
         while (touched != null && !IsTouchable(touched))
             touched = touched.parent;
@@ -181,7 +236,7 @@ public abstract class WalkTest : SessionTest
     private static bool IsTouchable(Transform place) => place.Get<IPointerDown>() != null || place.Get<IPointerClick>() != null;
 
     /// <summary>As the next touch does.</summary>
-    private static void CloseHints()
+    protected static void CloseHints()
     {
         SceneObject.Find("UI/Messages")?.GetAllBelow<PopupMessage>().ForEach(hint => hint.Hide());
         VaelMsgScrollManager.Clear();
@@ -200,4 +255,7 @@ public abstract class WalkTest : SessionTest
             Pass();
         }
     }
+
+    [GeneratedRegex(@"startTask: ([\w.]+)")]
+    private static partial Regex Request();
 }
