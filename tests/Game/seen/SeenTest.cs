@@ -92,7 +92,8 @@ public class SeenTest : WalkTest
             "StarMap", "StarMap > Signal", "> Relic", "> Relic 2", "> Answers/Yes", "StarMap > Buoy > Skip", "> Answers/Answer", "StarMap > Deepwell",
             "> Answers/Answer 2", "> Answers/Ok", "UnitEditor 1", "UnitEditor 1 > Operations/StarUp", "> Actions/StarUp",
             "UnitEditor 1 > Operations/LevelUp", "UnitEditor 1 > CustomUnitAllLevelUp", "UnitEditor 1 > MainFrameInfoShow > Actions/Resolve",
-            "Mission 6 > Start", "Mission 5 > EnemyPlate 2 > Craft/Swift", "Mission 5", "> 61 min", "Stores", "> 61 min", "Base", "Stores > Tabs/Traits > GoBack/Plate", "> Income",
+            "Mission 6 > Start", "Mission 5 > EnemyPlate 2 > Craft/Swift", "Mission 5", "> 61 min", "Stores", "> 61 min", "Base",
+            "Stores > Tabs/Traits > GoBack/Plate", "> Income",
             "Fleet > Editor/Advice", "> SuggestedPart/Change", "> Raise");
         Go("UnitEditor 1");
         Touch("Tabs/Guns");
@@ -135,6 +136,8 @@ public class SeenTest : WalkTest
             "Mission 12", "Mission 12 > LevelTab 2", "> LevelTab 3", "> Chest");
         Go("Quests");
         Ask("Quests", "QuestGain", "QuestGain 2");
+        Go("Build");
+        Ask("Build", "Costs/AnswerCell/Cell");
         Go("Fleet");
         Carry("Lanes/Lane3/FleetLaneButton", "Lanes/Lane1", isLifted: false);
 
