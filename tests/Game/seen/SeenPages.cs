@@ -36,8 +36,8 @@ public sealed class SeenPages
     /// <summary>A page in words of the caller's own.</summary>
     public void Write(string title, string words)
     {
-        // Looks of one line stand together.
-        _seen.Append(_seen.Length == 0 || (_isShort && words == "") ? "# " : "\n# ").Append(title).Append('\n').Append(words);
+        // Looks of one line stand together, and so does all that is done on one page.
+        _seen.Append(_seen.Length == 0 || (_isShort && words == "") || title.StartsWith('>') ? "# " : "\n# ").Append(title).Append('\n').Append(words);
         _isShort = words == "";
     }
 
