@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 
 /// <summary>Leads a player through the lobby, and notes all that he sees on his way.</summary>
+[Category("Seen")]
 public abstract partial class WalkTest : SessionTest
 {
     /// <summary>
