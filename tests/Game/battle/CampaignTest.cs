@@ -184,6 +184,37 @@ public class CampaignTest : SessionTest
         Assert.That((hand.isActive, sign.color), Is.EqualTo((false, TextUtils.secondTextColor)));
     }
 
+    /// <summary>Within a level, to its last point and beyond, and over several.</summary>
+    [TestCase(1, 0, 10)]
+    [TestCase(1, 0, 99)]
+    [TestCase(1, 0, 100)]
+    [TestCase(4, 10, 2000)]
+    public void AVictoryShowsHowFarThePlayerIs(int level, int exp, int gain)
+    {
+        LogIn();
+        AwaitRest();
+        Scenes.Load("ZTBattle");
+        RunFrames();
+        var player = ZTWorldData.playerBase;
+        player.level = level;
+        player.exp = exp + gain;
+        BattleResultWindow.Show(true, "", "", [new RewardPlayerBaseExp(gain), new RewardAccount(AccountType.Money, 5200)]);
+        var window = SceneObject.Find("MessageBoxBattleWin")!.Get<BattleResultWindow>()!;
+        Assert.That((window.textLevel!.text, window.textGain!.text), Is.EqualTo(($"Level {level}", $"+{gain:N0}")), "as it was before");
+
+        Run(seconds: 3);
+        for (var price = player.GetLevelUpExpRequire(); player.exp >= price; price = player.GetLevelUpExpRequire())
+        {
+            player.exp -= price;
+            player.level++;
+        }
+
+        Assert.That(window.textLevel.text, Is.EqualTo($"{(player.level > level ? "New level" : "Level")} {player.level}"));
+        Assert.That(window.textMissing!.text, Is.EqualTo($"{player.GetLevelUpExpRequire() - player.exp} more for level {player.level + 1}"));
+        Assert.That(window.experience!.fillAmount, Is.EqualTo(player.GetExpLevelUpRate()).Within(0.002));
+        Assert.That(window.cells!.sceneObject.GetAllBelow<BattleRewardCell>().Select(cell => cell.textAmount.text), Is.EqualTo(new[] { "5,200" }));
+    }
+
     [Test]
     public void WhatThePlayerHasLearnedOfACraftCountsForHisOwn()
     {
@@ -364,6 +395,46 @@ public class CampaignTest : SessionTest
     }
 
     private static int Result() => VaelLuaClient.instance.lua!.Get<int>("fightResult");
+
+    /// <summary>However it ends, the second time, too.</summary>
+    [Test]
+    public void ABattleLeavesNothingBehind()
+    {
+        LogIn();
+        AwaitRest();
+        Scenes.Load("ZTBattle");
+        RunFrames();
+
+        // Those who keep the ships and shots stay, with what waits unseen for the next battle.
+        BattleManagers.Begin();
+        BattleManagers.End();
+        RunFrames();
+        var before = Things();
+        foreach (var result in new[] { BattleResult.Win, BattleResult.Lose, BattleResult.Quit })
+        {
+            VaelLuaClient.instance.lua!.Run("fight = StartCoroutine(function() Battle.Fight(InfoMission.Get(4), {1, 2, 3}) end)", "test");
+            PassUntil(() => Battle.state == BattleState.InPlaying);
+            Run(seconds: 10);
+            var ship = (AssembleUnit)BattleHumanMainUnitSelect.mainUnit!;
+            ship.cardPoint = ship.cardPointMaxBuffed;
+            Assert.That(ship.aiLogic.cardPlayer!.GetHandCardList().Find(card => card.isPlayable)?.Play(), Is.True);
+            UnitManager.GetLargeUnits(1).First().SelfDestory();
+            Run(seconds: 1);
+            Assert.That(Things(), Is.Not.EqualTo(before));
+
+            VaelLuaClient.instance.lua.Run("StopCoroutine(fight)", "test");
+            BattleFramework.BattleStop((int)result);
+            Run(seconds: 1);
+            BattleFramework.BattleQuit((int)result, false);
+            Run(seconds: 1);
+            Assert.That(Things().Except(before), Is.Empty, $"{result}");
+        }
+
+        static string[] Things() => [.. Scenes.all.SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<Transform>())
+            .GroupBy(PathOf).Select(same => $"{same.Count()} {same.Key}")];
+
+        static string PathOf(Transform thing) => $"{(thing.parent is { } above ? PathOf(above) : "")}/{thing.name}";
+    }
 
     /// <summary>Cards, waves, shots and minds draw from one sequence, and nothing of the last battle is left in the next one, nor seen in it.</summary>
     [Test]
