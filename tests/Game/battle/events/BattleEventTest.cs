@@ -396,6 +396,23 @@ public class BattleEventTest : BattleTest
         Assert.That(UnitManager.mineUnits.Select(rock => rock.position.Y), Is.All.InRange(nearest, nearest + 15).And.Exactly(8).Items);
     }
 
+    /// <summary>Far below a field as wide as the picture goes, at each height that the mission names.</summary>
+    [TestCase("Rubble1,VeryFar,-80,240,80,1,1", BattleObjectLayer.VeryFar, -80, 240, 80, 1)]
+    [TestCase("Rubble1|Rubble2,Far,40,100,20,2,2", BattleObjectLayer.Far, 40, 100, 20, 2)]
+    public void SceneryLiesInEachCellOfTheField(string param, BattleObjectLayer layer, int low, int high, int size, int count)
+    {
+        BattleFramework.CreateBattleEvent("DynimacBackgroundObject", param);
+        Begin();
+        var places = BattleObjectManager.instance!.GetLayerNode(layer)!.GetChildren()
+            .Select(thing => thing.localPosition / (1 - BattleObjectFarLayer.ShareOf(layer))).ToArray();
+        var cells = from x in Enumerable.Range(0, 160 / size + 1)
+                    from y in Enumerable.Range(0, (high - low) / size + 1)
+                    select (x, y);
+        Assert.That(places.Select(place => ((int)MathF.Floor((place.X + 80) / size), (int)MathF.Floor((place.Y - low) / size))),
+            Is.EquivalentTo(cells.SelectMany(cell => Enumerable.Repeat(cell, count))));
+        Assert.That(places.Distinct().Count(), Is.EqualTo(places.Length), "by chance, not in rows");
+    }
+
     [Test]
     public void TheWayIsOverForAllOrForNobody()
     {
