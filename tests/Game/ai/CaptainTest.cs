@@ -324,6 +324,29 @@ public class CaptainTest : MindTest
         Assert.That(RunUntil(20, () => move.isComplete));
     }
 
+    /// <summary>After it has followed another one, which goes on.</summary>
+    [TestCase(0, 120, 90)]
+    [TestCase(-90, -60, 180)]
+    [TestCase(8, 2, -90)]
+    public void AShipThatIsSentToAPlaceStaysThereAndLooksWhereItShould(float x, float y, float heading)
+    {
+        var (ship, other, place) = (Minded(0, "Ember_Scout", 0, 0), Ship(0, 60, 0), new Vector3(x, y, 0));
+        ship.aiLogic.enabled = false;
+        var move = new DestinationMoveStrategy(ship, LargeUnitAIMTool.Create(ship));
+        move.Init();
+        ship.sceneObject.Add<Pilot>().move = move;
+        move.StartMoveToUnit(other, 20);
+        Run(0.5f);
+        var ahead = Vector2.UnitY.Turned(heading).WithDepth(0);
+        move.StartMoveToPosition(place, place + ahead * ConstBattle.DirMoveDistance);
+        Assert.That(move.targetPosition, Is.EqualTo(place));
+        other.MoveCtrlResetPosition(new Vector3(200, 0, 0), 0);
+        Assert.That(RunUntil(60, () => move.isComplete));
+        Run(20);
+        Assert.That((ship.position - place).Length(), Is.LessThan(3));
+        Assert.That(ship.up.Flat().AngleTo(ahead.Flat()), Is.LessThan(10));
+    }
+
     private static Unit Captain(string mind, int side, float x, float y)
     {
         var ship = Minded(side, "Ember_Scout", x, y);
