@@ -83,7 +83,14 @@ public class GoodsTest : BattleTest
             && (InfoAffix._GetEnableFlag(part.partType, part.partSub, part.name) & (trait.enableFlag | trait.enableHalfFlag)) != 0);
         var lower = InfoAffix.Get($"{trait.id[..^1]}{trait.quality - 1}");
         foreach (var places in able.GroupBy(part => trait.scope1 == CharScope.Global ? "" : part.name))
+        {
             Check($"{trait.name} ({trait.id}) {places.Key}", [.. places], With(trait), lower is null ? null : With(lower));
+
+            // Beside another value one that does nothing would not show.
+            if (trait.charType2 != CharType.None)
+                foreach (var isFirst in new[] { true, false })
+                    Check($"{trait.name} ({trait.id}) {places.Key}: {(isFirst ? trait.charType1 : trait.charType2)}", [.. places], WithOne(trait, isFirst));
+        }
 
         static Func<Part, Action> With(InfoAffix trait) => part =>
         {
@@ -93,6 +100,20 @@ public class GoodsTest : BattleTest
             {
                 part.dataPart.affixIds = [];
                 part.SetStar(part.star);
+            };
+        };
+
+        static Func<Part, Action> WithOne(InfoAffix trait, bool isFirst) => part =>
+        {
+            var (first, second) = ((trait.charType1, trait.baseValue1, trait.scope1), trait.charType2);
+            if (!isFirst)
+                (trait.charType1, trait.baseValue1, trait.scope1) = (trait.charType2, trait.baseValue2, trait.scope2);
+            trait.charType2 = CharType.None;
+            var undo = With(trait)(part);
+            return () =>
+            {
+                ((trait.charType1, trait.baseValue1, trait.scope1), trait.charType2) = (first, second);
+                undo();
             };
         };
     }
