@@ -396,6 +396,9 @@ public class CampaignTest : SessionTest
 
     private static int Result() => VaelLuaClient.instance.lua!.Get<int>("fightResult");
 
+    /// <summary>What waits for the next battle: shots and lights, numbers and notices, and the row of ships with its marks.</summary>
+    private static readonly string[] _spare = ["/Recycle/", "/BattleTextPopManager/", "/VaelObjectPool/", "/Ships/BattleShip", "/Marks/PointMark"];
+
     /// <summary>However it ends, the second time, too.</summary>
     [Test]
     public void ABattleLeavesNothingBehind()
@@ -405,33 +408,34 @@ public class CampaignTest : SessionTest
         Scenes.Load("ZTBattle");
         RunFrames();
 
-        // Those who keep the ships and shots stay, with what waits unseen for the next battle.
+        // Those who keep the ships and shots stay.
         BattleManagers.Begin();
         BattleManagers.End();
         RunFrames();
         var before = Things();
         foreach (var result in new[] { BattleResult.Win, BattleResult.Lose, BattleResult.Quit })
         {
+            BattleFramework.seed = 4;
             VaelLuaClient.instance.lua!.Run("fight = StartCoroutine(function() Battle.Fight(InfoMission.Get(4), {1, 2, 3}) end)", "test");
             PassUntil(() => Battle.state == BattleState.InPlaying);
             Run(seconds: 10);
+            Assert.That(Things(), Is.Not.EqualTo(before));
+
+            // In the thick of it: a card beside its ship, and a bar that bursts.
             var ship = (AssembleUnit)BattleHumanMainUnitSelect.mainUnit!;
             ship.cardPoint = ship.cardPointMaxBuffed;
             Assert.That(ship.aiLogic.cardPlayer!.GetHandCardList().Find(card => card.isPlayable)?.Play(), Is.True);
             UnitManager.GetLargeUnits(1).First().SelfDestory();
-            Run(seconds: 1);
-            Assert.That(Things(), Is.Not.EqualTo(before));
-
+            Run(seconds: 0.2f);
             VaelLuaClient.instance.lua.Run("StopCoroutine(fight)", "test");
             BattleFramework.BattleStop((int)result);
-            Run(seconds: 1);
             BattleFramework.BattleQuit((int)result, false);
-            Run(seconds: 1);
+            RunFrames();
             Assert.That(Things().Except(before), Is.Empty, $"{result}");
         }
 
-        static string[] Things() => [.. Scenes.all.SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<Transform>())
-            .GroupBy(PathOf).Select(same => $"{same.Count()} {same.Key}")];
+        static string[] Things() => [.. Scenes.all.SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<Transform>(inactive: true))
+            .Select(PathOf).Where(path => !_spare.Any(path.Contains)).GroupBy(path => path).Select(same => $"{same.Count()} {same.Key}")];
 
         static string PathOf(Transform thing) => $"{(thing.parent is { } above ? PathOf(above) : "")}/{thing.name}";
     }

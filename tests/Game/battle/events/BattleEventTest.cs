@@ -401,6 +401,7 @@ public class BattleEventTest : BattleTest
     [TestCase("Rubble1|Rubble2,Far,40,100,20,2,2", BattleObjectLayer.Far, 40, 100, 20, 2)]
     public void SceneryLiesInEachCellOfTheField(string param, BattleObjectLayer layer, int low, int high, int size, int count)
     {
+        VaelRandom.Seed(7);
         BattleFramework.CreateBattleEvent("DynimacBackgroundObject", param);
         Begin();
         var places = BattleObjectManager.instance!.GetLayerNode(layer)!.GetChildren()
@@ -410,7 +411,8 @@ public class BattleEventTest : BattleTest
                     select (x, y);
         Assert.That(places.Select(place => ((int)MathF.Floor((place.X + 80) / size), (int)MathF.Floor((place.Y - low) / size))),
             Is.EquivalentTo(cells.SelectMany(cell => Enumerable.Repeat(cell, count))));
-        Assert.That(places.Distinct().Count(), Is.EqualTo(places.Length), "by chance, not in rows");
+        Assert.That(places.Select(place => (place.X + 80) % size), Has.Some.LessThan(size * 0.3f).And.Some.GreaterThan(size * 0.7f), "not in columns");
+        Assert.That(places.Select(place => (place.Y - low) % size), Has.Some.LessThan(size * 0.3f).And.Some.GreaterThan(size * 0.7f), "nor in rows");
     }
 
     [Test]
