@@ -1,6 +1,9 @@
 /// <summary>A player's battles, as the battle script runs them: from the price to the reward that the server gives.</summary>
 public class CampaignTest : SessionTest
 {
+    /// <summary>What waits for the next battle: shots and lights, numbers and notices, and the row of ships with its marks.</summary>
+    private static readonly string[] _spare = ["/Recycle/", "/BattleTextPopManager/", "/VaelObjectPool/", "/Ships/BattleShip", "/Marks/PointMark"];
+
     [SetUp]
     public void BeginTimers()
     {
@@ -396,9 +399,6 @@ public class CampaignTest : SessionTest
 
     private static int Result() => VaelLuaClient.instance.lua!.Get<int>("fightResult");
 
-    /// <summary>What waits for the next battle: shots and lights, numbers and notices, and the row of ships with its marks.</summary>
-    private static readonly string[] _spare = ["/Recycle/", "/BattleTextPopManager/", "/VaelObjectPool/", "/Ships/BattleShip", "/Marks/PointMark"];
-
     /// <summary>However it ends, the second time, too.</summary>
     [Test]
     public void ABattleLeavesNothingBehind()
@@ -421,16 +421,18 @@ public class CampaignTest : SessionTest
             Run(seconds: 10);
             Assert.That(Things(), Is.Not.EqualTo(before));
 
-            // In the thick of it: a card beside its ship, and a bar that bursts.
+            // In the thick of it: a card beside its ship, a bar that bursts, and a pause.
             var ship = (AssembleUnit)BattleHumanMainUnitSelect.mainUnit!;
             ship.cardPoint = ship.cardPointMaxBuffed;
             Assert.That(ship.aiLogic.cardPlayer!.GetHandCardList().Find(card => card.isPlayable)?.Play(), Is.True);
             UnitManager.GetLargeUnits(1).First().SelfDestory();
             Run(seconds: 0.2f);
             VaelLuaClient.instance.lua.Run("StopCoroutine(fight)", "test");
+            BattleFramework.BattlePause(true);
             BattleFramework.BattleStop((int)result);
             BattleFramework.BattleQuit((int)result, false);
             RunFrames();
+            Assert.That((GameTime.pause, EngineTime.timeScale), Is.EqualTo((false, 1f)), "the clock goes on");
             Assert.That(Things().Except(before), Is.Empty, $"{result}");
         }
 
