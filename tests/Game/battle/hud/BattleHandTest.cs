@@ -404,6 +404,16 @@ public class BattleHandTest : BattleTest
             Is.EqualTo(new[] { VaelLocalization.FormatScene("BattleMsg", "CommandedShipLost", chosen[0].textName.text, chosen[1].textName.text) }));
     }
 
+    [TestCase(0.75f, 0.5f)]
+    [TestCase(0.5f, 0)]
+    public void TheButtonOfAShipTellsItsHullAndItsPoints(float hull, float points)
+    {
+        _ship.curHp = (int)(_ship.hp * hull);
+        _ship.cardPoint = _ship.cardPointMaxBuffed * points;
+        chosen[0].Update();
+        Assert.That((chosen[0].hull.fillAmount, chosen[0].points.fillAmount), Is.EqualTo((hull, points)).Within(0.01f));
+    }
+
     [Test]
     public void AShipThatRisesFromTheDeadKeepsItsButton()
     {
