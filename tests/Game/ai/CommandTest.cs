@@ -16,6 +16,17 @@ public class CommandTest : MindTest
     }
 
     [Test]
+    public void NobodyFightsOnAfterTheResult()
+    {
+        var ships = new[] { Minded(0, "Ember_Scout", 0, -30), Minded(1, "Ember_Scout", 0, 30) };
+        Run(3);
+        Assert.That(ships.Select(ship => ship.mainTarget), Is.EqualTo(ships.Reverse()));
+        BattleFramework.BattleStop((int)BattleResult.Win);
+        Run(1);
+        Assert.That(ships.Select(ship => ship.mainTarget), Is.All.Null);
+    }
+
+    [Test]
     public void TheBattleEndsForAllWhateverOneMindMakesOfIt()
     {
         var (deserter, faulty) = (Minded(0, "Ember_Scout", 0, 0), Minded(0, "Ember_Scout", 40, 0));
