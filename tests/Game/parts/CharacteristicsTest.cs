@@ -199,6 +199,24 @@ public class CharacteristicsTest : BattleTest
         Assert.That(ship.GetGainInt(1000, type), Is.EqualTo(whole));
     }
 
+    /// <summary>Whatever the table gives for the points of captains. Those for craft and drills need one aboard, and armour has no use for any.</summary>
+    [Test]
+    public void EachGiftOfCaptainsReachesTheirShip()
+    {
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Kolm", 1, 0)!;
+        var bare = With([]);
+        var gifts = Enum.GetValues<StatGainType>().Where(type => type < StatGainType.Mine
+            && type is not (StatGainType.AttackMine or StatGainType.Armor or StatGainType.C4UCreateAttack or StatGainType.C4UCreateDefence or StatGainType.C4UCreateHp));
+        Assert.That(gifts.Where(type => With([new InfoStatGain.Item { type = type, percent = 50, fix = 10 }]) == bare), Is.Empty);
+
+        string With(InfoStatGain.Item[] items)
+        {
+            InfoStatGain.gainList = [.. Enumerable.Repeat(new InfoStatGain { items = items }, UnitStatPointInfo.StatCount)];
+            ship.Recalc();
+            return ShipNumbers.Of(ship);
+        }
+    }
+
     [TestCase("ShieldOpen", 3, 10)]
     [TestCase("HpRecover", 4, 0)]
     public void SomeBonusesAreForOneKindOfOrder(string order, int seconds, float percent)
