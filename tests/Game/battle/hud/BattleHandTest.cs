@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>A real hand of a real ship, in the real screen, and a finger.</summary>
 public class BattleHandTest : BattleTest
 {
@@ -12,6 +14,7 @@ public class BattleHandTest : BattleTest
     public void Begin()
     {
         ConstCommon.Init();
+        GameLoader.LoadTexts("English");
         var rig = new SceneObject("Rig");
         new SceneObject("Camera", rig.transform) { tag = "MainCamera" }.Add<Camera>().orthographicSize = 50;
         rig.Add<BattleCameraController>();
@@ -56,7 +59,7 @@ public class BattleHandTest : BattleTest
         Run(seconds: 0.5f);
         var panel = panels.Find(p => !p.card.skill.forbidAvoid)!;
         var place = panel.transform.position;
-        Assert.That(panel.textWhy.text, Is.EqualTo(VaelLocalization.GetScene("BattleMsg", "SkillForbid")));
+        Assert.That(panel.textWhy.text, Is.EqualTo("The cards of Maul are jammed"));
         Drag(panel, up: 400);
         Assert.That((Vector3.Distance(panel.transform.position, place) < 1, panel.card.isInHand), Is.EqualTo((true, true)));
     }
@@ -216,6 +219,30 @@ public class BattleHandTest : BattleTest
         Assert.That(sign.textPrepare.text, Is.EqualTo("0.5"));
         Run(seconds: 0.5f);
         Assert.That(sign.panelPrepare.isActive, Is.False);
+    }
+
+    /// <summary>The number glides, and is there a sixth of a second after the light.</summary>
+    [TestCase(1)]
+    [TestCase(2)]
+    public void ACardThatLightsUpCostsNoMoreThanThePlayerReads(float speed)
+    {
+        EngineTime.timeScale = speed;
+        _ship.cardPoint = 0;
+        Run(seconds: 1);
+        var dark = panels.FindAll(card => !card.partical.isActive);
+        Assert.That(dark, Is.Not.Empty);
+        for (var frames = 0; frames < 3000 && dark.Count > 0; frames++)
+        {
+            RunFrames();
+            if (dark.Find(card => card.partical.isActive) is not { } lit)
+                continue;
+            RunFrames(10);
+            var points = BattleCardPlayPanel.instance!.textEnergy.text.Split('<')[0];
+            Assert.That(int.Parse(points, CultureInfo.InvariantCulture), Is.GreaterThanOrEqualTo(lit.card.pointCost));
+            dark.Remove(lit);
+        }
+
+        Assert.That(dark, Is.Empty);
     }
 
     /// <summary>As captains do who play by themselves.</summary>
@@ -392,7 +419,6 @@ public class BattleHandTest : BattleTest
     public void WhoeverLosesHisShipLearnsWhichOneHeCommandsNow()
     {
         Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
-        GameLoader.LoadTexts("English");
         VaelFacade.instance.SendNsMessageCommand(BattleMessage.NS, BattleMessage.UnitPrepared, GiveShip(40, "Ember_Volley"));
         UnitManager.onUnitLeave = BattleInGameViewMain.OnUnitLeave;
 
@@ -401,7 +427,7 @@ public class BattleHandTest : BattleTest
         chosen[0].Update();
         Run(seconds: 0.1f);
         Assert.That(VaelMsgScrollManager.inst!.sceneObject.GetAllBelow<Text>().Select(notice => notice.text),
-            Is.EqualTo(new[] { VaelLocalization.FormatScene("BattleMsg", "CommandedShipLost", chosen[0].textName.text, chosen[1].textName.text) }));
+            Is.EqualTo(new[] { "Maul is out of the fight. You command Anvil now." }));
     }
 
     [TestCase(0.75f, 0.5f)]

@@ -94,6 +94,35 @@ public class BattleSoundsTest : SkillTest
         Assert.That(Heard, Is.EqualTo("CardPointsFull"));
     }
 
+    /// <summary>The player sees his own hand, and hears what his other captains do.</summary>
+    [TestCase(0, false, true)]
+    [TestCase(0, true, false)]
+    [TestCase(1, false, false)]
+    public void ACardThatAFriendPlaysIsHeard(int side, bool isCommanded, bool isHeard)
+    {
+        var ship = (AssembleUnit)BattleUnitCreator.CreatePrefabUnit(side, "Ember_Maul", 1, 0, default, 0)!;
+        Run(seconds: 5);
+        ship.curHp--;
+        ship.cardPoint = ship.cardPointMaxBuffed;
+        BattleHumanMainUnitSelect.mainUnit = isCommanded ? ship : null;
+        var player = ship.aiLogic.cardPlayer = new BattleCardPlayer(ship, "BattleCardPlayerAI", 4, false, false);
+        player.SetHumanCtrl(true);
+        player.Update();
+        Assert.That(player.GetHandCardList().Find(card => card.isPlayable)!.Play());
+        Assert.That(Heard.Split(' ').Contains("CardFriend"), Is.EqualTo(isHeard));
+    }
+
+    /// <summary>Those who are there from the start are seen.</summary>
+    [TestCase(0, 60, "")]
+    [TestCase(1, 1, "")]
+    [TestCase(1, 60, "FleetArrive")]
+    public void EnemiesWhoComeLaterAreHeard(int side, float time, string sound)
+    {
+        Battle.time = time;
+        Ship(side, 0, 0);
+        Assert.That(Heard, Is.EqualTo(sound));
+    }
+
     private void Befall(Unit ship, string what)
     {
         switch (what)
