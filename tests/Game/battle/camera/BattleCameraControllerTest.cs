@@ -173,6 +173,20 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(BattleCameraController.Camera.WorldToScreen(edge).X, Is.LessThan(1080 * 0.885));
     }
 
+    /// <summary>A fight that is nowhere near them keeps its place.</summary>
+    [TestCase(40)]
+    [TestCase(-40)]
+    public void TheSwitchesMoveNothingThatLiesBelowThem(float x)
+    {
+        Screen.Resize(1080, 1920);
+        _rig.MinSize = 120;
+        _rig.MaxSize = 195;
+        var (foe, own) = (Show(x, -60), Show(-x, 20));
+        foe.borderSize = own.borderSize = 18;
+        Run(seconds: 20);
+        Assert.That(_rig.transform.position.X, Is.Zero.Within(0.5));
+    }
+
     [Test]
     public void TheOpponentOfTheCommandedShipIsSeenThoughItsFriendsAreFarAway()
     {
