@@ -69,6 +69,21 @@ public class CraftTest : MindTest
         }
     }
 
+    /// <summary>Whoever leads it.</summary>
+    [TestCase(-1)]
+    [TestCase(1)]
+    public void InAWingNobodyCrossesTheWayOfAnother(int side)
+    {
+        var (carrier, enemy) = (Ship(0, 0, -40), Ship(1, 0, 30));
+        enemy.hp = enemy.curHp = 1_000_000;
+        var (leader, mate) = (Launch("Heron", carrier), Launch("Heron", carrier));
+        leader.MoveCtrlResetPosition(leader.position + Vector3.UnitX * (side * 5), 0);
+        mate.MoveCtrlResetPosition(mate.position - Vector3.UnitX * (side * 5), 0);
+        mate.SetUnitGroup(leader.SetUnitGroup(null));
+        Assert.That(RunUntil(40, () => Math.Min(leader.position.Y, mate.position.Y) > enemy.position.Y + 8), "behind their target");
+        Assert.That((leader.position.X * side > 3, mate.position.X * side < -3), Is.EqualTo((true, true)), $"{leader.position} {mate.position}");
+    }
+
     /// <summary>Whatever else the skill does.</summary>
     [TestCase("", true)]
     [TestCase("teleportDistance='20'", false)]
