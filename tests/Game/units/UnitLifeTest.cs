@@ -84,6 +84,18 @@ public class UnitLifeTest : BattleTest
         ExpectError("cannot begin");
     }
 
+    /// <summary>Or the camera would keep all in the picture who ever struck the commanded ship.</summary>
+    [Test]
+    public void WhoeverStruckAShipConcernsItForSomeSeconds()
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 60));
+        Hit(ship, 1, from: enemy);
+        Run(seconds: 4);
+        Assert.That(ship.IsRelativeUnit(enemy));
+        Run(seconds: 5);
+        Assert.That(ship.IsRelativeUnit(enemy), Is.False);
+    }
+
     /// <summary>It has no hull points left by then, but it was not shot.</summary>
     [Test]
     public void AShipThatLeavesAliveIsNotScorched()

@@ -105,6 +105,31 @@ public class BattleCardTest : BattleTest
         Assert.That(played.Split(" or "), Does.Contain(first));
     }
 
+    [Test]
+    public void TheShieldIsTheAnswerToLargeShipsAsLongAsTheyAttack()
+    {
+        var player = Player("Ember_Kolm", nameof(BattleCardPlayerAI_Normal));
+        var (friend, attackers) = (Ship(0, 60, 0), (Unit[])[Ship(1, -20, 80), Ship(1, 0, 80), Ship(1, 20, 80)]);
+        player.SetHumanCtrl(true);
+        player.EnableManualDrawMode(true);
+        foreach (var card in (string[])["InstructionBasicShieldOpen", "InstructionBasicWeaponLightFire", "Echo"])
+            player.ManualDrawSpecify(card);
+        Assert.That((Attack(friend), Attack(player.unit), Attack(friend)), Is.EqualTo(("Echo", "InstructionBasicShieldOpen", "Echo")));
+
+        string? Attack(Unit target)
+        {
+            foreach (var attacker in attackers)
+                attacker.SetMainTarget(target);
+            for (var frame = 0; frame < 10; frame++)
+            {
+                RunFrames();
+                player.Update();
+            }
+
+            return player.recomendCard?.name;
+        }
+    }
+
     /// <summary>Or a captain would sit on a full hand and all his points until somebody attacks him.</summary>
     [Test]
     public void WhereNothingThreatensCardsAgainstThreatsMakeRoomForOthers()
