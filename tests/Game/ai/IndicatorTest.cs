@@ -107,6 +107,9 @@ public class IndicatorTest : SkillTest
         skill.ShowTargetIndicator(skill.defaultTargetFinder);
         Run(seconds: 0.5f);
         Assert.That(Rings(), Is.Not.Empty.And.Unique.And.SubsetOf(Living()));
+        var angles = Angles();
+        Run(seconds: 0.5f);
+        Assert.That(Angles().Zip(angles, EngineMath.DeltaAngle), Is.All.InRange(5, 30), "they turn slowly, clockwise");
 
         foreach (var enemy in enemies.Skip(1))
             enemy.curHp = 0;
@@ -125,8 +128,10 @@ public class IndicatorTest : SkillTest
         }
 
         static IEnumerable<Vector3> Living() => UnitManager.allUnits.Where(unit => unit.isAlive).Select(unit => unit.position);
-        static Vector3[] Rings() => [.. SkillTargetIndicatorManager.instance!.GetAllBelow<SpriteRenderer>().Where(ring => ring.sceneObject.isActiveInScene)
-            .Select(ring => ring.transform.position)];
+        static Transform[] Shown() => [.. SkillTargetIndicatorManager.instance!.GetAllBelow<SpriteRenderer>()
+            .Where(ring => ring.sceneObject.isActiveInScene).Select(ring => ring.transform)];
+        static Vector3[] Rings() => [.. Shown().Select(ring => ring.position)];
+        static float[] Angles() => [.. Shown().Select(ring => ring.angle)];
     }
 
     [Test]

@@ -28,7 +28,7 @@ public sealed partial class BattleText
     private static string Sign(Renderer shown) => shown switch
     {
         MarkRow row => $"arrows{ColorOf(row.color)} {At(row.from)}".TrimEnd(),
-        SectorFan fan => $"reach{ColorOf(fan.color)} {At(fan.transform.position.Flat())}".TrimEnd(),
+        SectorFan fan => $"{(fan.inner > 0 ? "reach" : "room")}{ColorOf(fan.color)} {At(fan.transform.position.Flat())}".TrimEnd(),
         TextRenderer word when word.GetAbove<PositionIndicator>() != null => $"\"{word.text}\"",
         SpriteRenderer { sprite: { } sprite } ring when sprite.name.Contains("/mark-", StringComparison.Ordinal) =>
             $"{SeenText.Describe(shown).Replace(" faint", "", StringComparison.Ordinal)} {At(ring.transform.position.Flat())}".TrimEnd(),
