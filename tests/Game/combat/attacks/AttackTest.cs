@@ -123,6 +123,23 @@ public class AttackTest : BattleTest
     }
 
     [Test]
+    public void HealsDoMoreForAShipAsLongAsAnEffectSaysSo()
+    {
+        var ship = Ship(0, 0, 0);
+        var effect = Buff.CreateAndAdd(ship, null, nameof(BuffExtraMedicAddPercent), nameof(BuffExtraMedicAddPercent), BuffGetMode.Normal)!;
+        var more = Healed();
+        ship.CancelBuff(effect);
+        Assert.That((more, Healed()), Is.EqualTo((140, 100)));
+
+        int Healed()
+        {
+            ship.curHp = 500;
+            new MedicInfo(null) { unitMedic = 100, extraMedic = false }.MedicOn(ship, ship.position, null);
+            return ship.curHp - 500;
+        }
+    }
+
+    [Test]
     public void AShotUnderWayWhenTheShieldBreaksHitsTheHull()
     {
         GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="60" """);
