@@ -11,9 +11,7 @@ public class LookTest : MindTest
         UnitManager.onUnitValid = null;
         DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
         var before = Seen();
-        var ship = SimpleUnitDefine.GetItem(design) is null
-            ? BattleUnitCreator.CreatePrefabUnit(1, design, 1, 0, default, 0)!
-            : BattleUnitCreator.CreateSimpleUnit(1, design, 1, 0, default, 0)!;
+        var ship = Come();
         Pass(seconds: 5);
         var whole = Seen();
         Assert.That(whole, Is.Not.EqualTo(before));
@@ -30,6 +28,9 @@ public class LookTest : MindTest
         Pass(seconds: 5);
         Assert.That(Seen(), Is.EqualTo(whole), "when it is whole again");
 
+        ship.ForbidMove(null, default, 99);
+        ship.ForbidWeapon(null, default, 99);
+
         // The Gatehouse has a second wall behind the first.
         for (var wall = 0; wall < 2 && ship != null && ship.isAlive; wall++)
         {
@@ -42,6 +43,13 @@ public class LookTest : MindTest
             BattleObjectManager.Clear();
         Pass(seconds: 1);
         Assert.That(Seen(), Is.EqualTo(before), "when it is gone");
+        Come();
+        Pass(seconds: 5);
+        Assert.That(Seen().Split(", "), Is.SubsetOf(whole.Split(", ")), "of the last one nothing is left on the next one");
+
+        Unit Come() => SimpleUnitDefine.GetItem(design) is null
+            ? BattleUnitCreator.CreatePrefabUnit(1, design, 1, 0, default, 0)!
+            : BattleUnitCreator.CreateSimpleUnit(1, design, 1, 0, default, 0)!;
     }
 
     /// <summary>In the frames of a slow machine.</summary>
@@ -53,7 +61,7 @@ public class LookTest : MindTest
 
     /// <summary>Lamps pulse, and lightning is another picture in each moment.</summary>
     private static string Seen() => string.Join(", ", Scenes.all.SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<Renderer>())
-        .Where(shown => shown.isActiveAndEnabled && shown.sceneObject.layer != LayerManager.HiddenLayer)
+        .Where(shown => shown.isActiveAndEnabled && shown.sceneObject.layer != LayerManager.HiddenLayer && shown is not ParticleSystem { isPlaying: false })
         .Where(shown => shown.name != "HullDamageOverlay" || shown.sharedMaterial!.GetFloat("_FullAlphaDissolveFade") > 0)
         .Select(shown => $"{shown.name} {(shown as SpriteRenderer)?.sprite.Live()?.name.TrimEnd('1', '2', '3')}").GroupBy(name => name)
         .OrderBy(kind => kind.Key, StringComparer.Ordinal).Select(kind => $"{kind.Count()} {kind.Key}"));
