@@ -96,6 +96,31 @@ public class UnitLifeTest : BattleTest
         Assert.That(ship.IsRelativeUnit(enemy), Is.False);
     }
 
+    [Test]
+    public void AShipMendsAsMuchInASecondAsItsNumbersSay()
+    {
+        GivenShip("Cruiser", hull: 1000, attributes: """hpRps="10" """);
+        var ship = Ship(0, 0, 0, "Cruiser");
+        ship.curHp = 500;
+        Run(seconds: 20);
+        Assert.That(ship.curHp, Is.EqualTo(700).Within(30));
+    }
+
+    [Test]
+    public void AWreckDriftsOnWhereItsShipWasGoing()
+    {
+        DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!;
+        ship.Valid();
+        ship.MoveCtrlRigidAddVelocity(new Vector2(0, 5));
+        Run(seconds: 0.1f);
+        ship.curHp = 0;
+        RunFrames();
+        var place = ship.transform.position.Y;
+        Run(seconds: 5);
+        Assert.That(ship.transform.position.Y - place, Is.InRange(2, 30));
+    }
+
     /// <summary>It has no hull points left by then, but it was not shot.</summary>
     [Test]
     public void AShipThatLeavesAliveIsNotScorched()
