@@ -124,9 +124,10 @@ public class CaptainTest : MindTest
     {
         var (friend, helper) = (Captain("SuperUnitAI_Normal", 0, 0, -40), Captain("SuperUnitAI_XieZuo", 0, 60, -40));
         Ship(1, 60, 0);
-        var enemy = Ship(1, 0, 0);
+        var (enemy, crew) = (Ship(1, 0, 0), Crew.Of(helper));
         Run(1);
         Assert.That((friend.mainTarget, helper.mainTarget), Is.EqualTo((enemy, enemy)));
+        Assert.That(crew.words.Count(word => word == "HelpAttackTarget"), Is.InRange(1, 2), "he says whom he helps, but not again and again");
     }
 
     /// <summary>A calm captain would rather sink the weaker one.</summary>
