@@ -18,7 +18,8 @@ public class AccountTest : ServerTest
         Assert.That((Code(back), back["id"]!.asString, back["isRegister"]!.asBool), Is.EqualTo((0, id, true)));
 
         Assert.That(Call("user/newGuest", new JsonNode())["id"]!.asString, Is.Not.EqualTo(id), "nobody gets a registered account without its password");
-        Assert.That(File.ReadAllText(Path.Combine(DataFolder.persistent, "players.db-wal")), Does.Not.Contain(Secret));
+        server.Dispose();
+        Assert.That(File.ReadAllText(Path.Combine(DataFolder.persistent, "players.db")), Does.Contain("a@b.c").And.Not.Contain(Secret));
     }
 
     [Test]

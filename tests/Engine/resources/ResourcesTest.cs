@@ -6,7 +6,7 @@ public class ResourcesTest : EngineTest
         Write("written/Data/Main.xml", "<Main/>");
         Write("written/Data/Main.64.lua", "64 bits");
         Write("written/Data/b.txt", "b");
-        Write("written/Data/B.txt", "B");
+        Write("written/Data/C.txt", "C");
         Write("written/Data/a.csv", "written");
         Write("written/Data/picture.png", "");
         Write("written/Data/Deeper/c.txt", "c");
@@ -46,8 +46,8 @@ public class ResourcesTest : EngineTest
         Assert.That(Resources.Load<TextAsset>(PathOf("secret")) == null);
     }
 
-    [TestCase("Data", "B Main Main.64 a b")]
-    [TestCase("Data/", "B Main Main.64 a b")]
+    [TestCase("Data", "C Main Main.64 a b")]
+    [TestCase("Data/", "C Main Main.64 a b")]
     [TestCase("Data/Deeper", "c")]
     [TestCase("Nowhere", "")]
     [TestCase("..", "")]

@@ -63,10 +63,10 @@ public class XmlMapperTest
 
         var expected = new MemoryStream();
         var none = new XmlSerializerNamespaces([System.Xml.XmlQualifiedName.Empty]);
-        new XmlSerializer(typeof(Fleet)).Serialize(new StreamWriter(expected, new UTF8Encoding(false)) { NewLine = "\n" }, fleet, none);
+        new XmlSerializer(typeof(Fleet)).Serialize(new StreamWriter(expected, new UTF8Encoding(false)), fleet, none);
 
         var written = XmlMapper.Write(fleet);
-        Assert.That(Encoding.UTF8.GetString(written), Is.EqualTo(Encoding.UTF8.GetString(expected.ToArray())));
+        Assert.That(Encoding.UTF8.GetString(written), Is.EqualTo(Encoding.UTF8.GetString(expected.ToArray()).ReplaceLineEndings("\n")));
         Assert.That(XmlMapper.Write(XmlMapper.Read<Fleet>(written, "again.xml")), Is.EqualTo(written));
     }
 

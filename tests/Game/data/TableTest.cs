@@ -34,6 +34,6 @@ public abstract class TableTest : EngineTest
         }
 
         public override IEnumerable<string> List(string folder) =>
-            files.Keys.Where(f => Path.GetDirectoryName(f) == folder).Select(f => Path.GetFileName(f)).Union(_content.List(folder));
+            files.Keys.Where(f => f[..Math.Max(0, f.LastIndexOf('/'))] == folder).Select(f => Path.GetFileName(f)).Union(_content.List(folder));
     }
 }

@@ -67,6 +67,7 @@ public class LogCollectionTest : EngineTest
         writer.ReceiveMsg(LogEntryType.Log, "a", "at B");
         VaelLog.MError("Net", "lost");
         ExpectError("lost");
+        RunFrames(); // closes the files
 
         Assert.That(File.ReadAllLines(PathOf("debug.log")), Is.EqualTo((string[])["[Log]:[Info]fleet ready", "[Log]:a", "Stack Trace: ", "at B", "--"]));
         Assert.That(File.ReadAllLines(PathOf("error.log")), Is.EqualTo((string[])["[Error]:[Error][Net]lost"]));

@@ -35,6 +35,7 @@ public class LogCommandTest : EngineTest
         VaelLogEvent.writeFile = VaelLogReport.writeFile = true;
         VaelLogEvent.Event("Net", "lost", "token=abc");
         VaelLogReport.Report("ping", "30 ms");
+        RunFrames(); // closes the files
         Assert.That(File.ReadAllLines(Path.Combine(DataFolder.persistent, "event.log")),
             Is.EqualTo((string[])["tag:Net", "title:lost", "detail:token=***", "--"]));
         Assert.That(File.ReadAllLines(Path.Combine(DataFolder.persistent, "report_ping.log")), Is.EqualTo((string[])["30 ms"]));

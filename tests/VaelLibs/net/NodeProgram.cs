@@ -53,7 +53,7 @@ public sealed class NodeProgram
 
     private void Install(string folder)
     {
-        var npm = Run(folder, "npm", "ci", "--ignore-scripts", "--no-audit", "--no-fund");
+        var npm = Run(folder, OperatingSystem.IsWindows() ? "npm.cmd" : "npm", "ci", "--ignore-scripts", "--no-audit", "--no-fund");
         npm.WaitForExit();
         if (npm.ExitCode != 0)
             throw new InvalidOperationException("npm could not install the packages:\n" + string.Join('\n', _lines));

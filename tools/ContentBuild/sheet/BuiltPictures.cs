@@ -28,7 +28,8 @@ internal static class BuiltPictures
             switch (w[0])
             {
                 case "page":
-                    pages.Add(SKImage.FromEncodedData(Path.Combine(output, w[1])));
+                    // Not by its name: Windows would let nobody draw the file anew while the picture is there.
+                    pages.Add(SKImage.FromEncodedData(File.ReadAllBytes(Path.Combine(output, w[1]))));
                     break;
                 case "picture":
                     pictures.Add(new(w[1], Numbers(2)[0]));
