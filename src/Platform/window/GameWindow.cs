@@ -15,7 +15,10 @@ public sealed unsafe class GameWindow : IDisposable
 
     public GameWindow(string title, int width, int height, bool isHidden = false)
     {
-        if (isHidden)
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (isHidden && OperatingSystem.IsWindows())
+            flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN; // it lacks a library that draws without a display
+        else if (isHidden)
             SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // text fields show what is being put together
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
@@ -25,8 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
 
         _title = title;
         _shape = (float)width / height;
-        _window = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        _window = SDL_CreateWindow(title, width, height, flags);
         Check(_window != null);
         if (SDL_GetCurrentVideoDriver() != "wayland") // or it would show all at its left edge when maximised
             SDL_SetWindowAspectRatio(_window, _shape, _shape);
