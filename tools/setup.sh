@@ -62,3 +62,11 @@ need_packages() {
     fi
     install_missing
 }
+
+# need_own_build: in a folder of your own, what "sudo ./play" has built belongs to root, and only root could build again.
+need_own_build() {
+    if [ -O . ] && [ -e src/Client/obj ] && [ ! -w src/Client/obj ]; then
+        echo "The last build isn't yours, as after \"sudo ./play\". Please make it yours:  sudo chown -R $(id -un) '$PWD'" >&2
+        exit 1
+    fi
+}
