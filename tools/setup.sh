@@ -27,7 +27,7 @@ install_missing() {
     local run=env
     if [ "$(id -u)" != 0 ]; then
         if ! sudo -n true 2>/dev/null; then
-            echo "Please install what is missing:  sudo apt-get install ${missing[*]}" >&2
+            echo "Please install what is missing:  sudo apt-get install ${missing[*]@Q}" >&2
             exit 1
         fi
         run="sudo -n"
@@ -35,7 +35,7 @@ install_missing() {
     echo "Installing ${missing[*]}" >&2
     if ! { $run apt-get update -qq &&
         $run DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}"; } >/dev/null; then
-        echo "That failed. Please install by hand:  apt-get install ${missing[*]}" >&2
+        echo "That failed. Please install by hand:  apt-get install ${missing[*]@Q}" >&2
         exit 1
     fi
 }
@@ -44,7 +44,7 @@ install_missing() {
 need_packages() {
     [ -f /etc/debian_version ] || return 0
     need libssl3 "/usr/lib/*/libssl.so.3" "the SDK loads libraries with it"
-    need ca-certificates /etc/ssl/certs/ca-certificates.crt "so that it knows from whom"
+    need ca-certificates /etc/ssl/certs/ca-certificates.crt "tells the SDK whom to trust"
     need libegl1 "/usr/lib/*/libEGL.so.1" "finds the graphics driver"
     need libgl1 "/usr/lib/*/libGL.so.1" "OpenGL"
     need libgl1-mesa-dri "/usr/lib/*/dri/*_dri.so" "draws, also where there is no graphics card"
