@@ -12,6 +12,9 @@ public partial class InfoPlayerCollection
     public static string GetNameText(string name) => TextOf("PlayerCollection", name);
     public static string GetDescText(string name) => TextOf("PlayerCollectionDesc", name);
 
+    /// <summary>For more than one of them.</summary>
+    public static string GetNamesText(string name) => Written("PlayerCollections", name) ?? GetNameText(name);
+
     /// <summary>What stands for the picture in a text.</summary>
     public static string GetInlineIcon(string name) => ConfigInlineIcon.Get(name);
 
@@ -24,13 +27,15 @@ public partial class InfoPlayerCollection
         return own != null ? own : TableIcons.First(Icons, name);
     }
 
-    private static string TextOf(string type, string name)
+    private static string TextOf(string type, string name) => Written(type, name) ?? VaelLocalization.GetCore(type, name);
+
+    private static string? Written(string type, string name)
     {
         if (VaelLocalization.GetNullIfNull(VaelLocalization.Core, type, name) is { } own)
             return own;
         var info = Get(name);
         return info.isRelation && VaelLocalization.GetNullIfNull(VaelLocalization.Core, type, info.prefixType) is { } format
             ? VaelStringFormat.FormatOrPlain(format, GenericObjectType.GetNameText(info.relation, info.GetRelationTargetName(name)))
-            : VaelLocalization.GetCore(type, name);
+            : null;
     }
 }

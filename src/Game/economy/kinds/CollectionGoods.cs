@@ -3,6 +3,7 @@ internal sealed class CollectionGoods : GoodsKind
 {
     public override bool IsValid(string name) => InfoPlayerCollection.Has(name);
     public override string Name(string name) => InfoPlayerCollection.GetNameText(name);
+    public override string NameOf(int amount, string name) => amount == 1 ? Name(name) : InfoPlayerCollection.GetNamesText(name);
     public override string Desc(string name) => InfoPlayerCollection.GetDescText(name);
     public override string InlineIcon(string name) => InfoPlayerCollection.GetInlineIcon(name);
     public override string Frame(string name) => InfoPlayerCollection.Get(name).frameIcon;
