@@ -1,10 +1,10 @@
-/// <summary>The grades of one trait, whose ids begin alike: each is for the same parts, better than the one before, and by no more than the first.</summary>
+/// <summary>The grades of one trait, whose ids differ in their last digit: each is for the same parts, better than the one before, and by no more than the first.</summary>
 internal static class GradeCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values)
     {
         var places = values.Of<InfoAffix>(nameof(InfoAffix.name)).DistinctBy(trait => trait.record).ToList();
-        foreach (var grades in places.GroupBy(trait => trait.record.id[..^1]))
+        foreach (var grades in places.Where(trait => char.IsAsciiDigit(trait.record.id[^1])).GroupBy(trait => trait.record.id[..^1]))
         {
             var sorted = grades.OrderBy(trait => trait.record.quality).ToList();
             foreach (var (before, grade) in sorted.Zip(sorted.Skip(1)))

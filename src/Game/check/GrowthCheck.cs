@@ -3,14 +3,14 @@ using System.Xml;
 /// <summary>What levels and stars add is a share of the value itself, so that a nought too many or too few in any of the three is told.</summary>
 internal static class GrowthCheck
 {
-    // Of amounts; of defence and of whatever else is counted in percent.
-    private static readonly float[] _perLevel = [0.15f, 0.04f];
-    private static readonly float[] _perStar = [0.2f];
+    // The least and the most that can be meant, and what is usual: percentages grow more slowly than amounts.
+    private static readonly (float least, float most, string usual)
+        _perLevel = (0.02f, 0.3f, "levels add 4 to 15 %"), _perStar = (0.03f, 1, "stars add about 20 %");
 
     // Modules that do something else have a little hull, which grows faster: each level has to bring something.
     private const string Hull = "hp";
-    private static readonly float[] _hullPerLevel = [0.4f];
-    private static readonly float[] _hullPerStar = [0.6f];
+    private static readonly (float least, float most, string usual)
+        _hullPerLevel = (0.1f, 0.5f, "levels add about 40 %"), _hullPerStar = (0.1f, 1, "stars add about 60 %");
 
     public static IEnumerable<Mistake> Run() =>
     [
@@ -39,31 +39,27 @@ internal static class GrowthCheck
     /// <param name="slow">Values that go only so far, and may take their time.</param>
     private static IEnumerable<Mistake> Of(ValueTexts texts, bool hasLittleHull, IEnumerable<string> slow)
     {
-        return Added(texts.perLevel, "levels", _perLevel, _hullPerLevel).Concat(Added(texts.perStar, "stars", _perStar, _hullPerStar));
-
-        IEnumerable<Mistake> Added(ValueTexts.Words words, string by, float[] shares, float[] hullShares)
-        {
+        foreach (var (words, ofAll, ofHull) in new[] { (texts.perLevel, _perLevel, _hullPerLevel), (texts.perStar, _perStar, _hullPerStar) })
             foreach (var name in words.names)
             {
-                if (!TextValue.TryFloat(words.Get(name), out var added) || !TextValue.TryFloat(texts.numbers.Get(name), out var value) || value <= 0)
-                    continue;
-                var right = hasLittleHull && name == Hull ? hullShares : shares;
-                if (Array.Exists(right, share => IsAbout(added, value * share)) || slow.Contains(name) && added < value * right[0])
-                    continue;
-                var percent = string.Join(" or ", right.Select(share => $"{share * 100:0} %"));
-                yield return words.Wrong(name, $"must be {percent} of {name}=\"{texts.numbers.Get(name)}\": so much do {by} add");
+                var share = hasLittleHull && name == Hull ? ofHull : ofAll;
+                if (Complain(words.Get(name), name, texts.numbers.Get(name), slow.Contains(name) ? share with { least = 0 } : share) is { } problem)
+                    yield return words.Wrong(name, problem);
             }
-        }
     }
 
     /// <summary>What captains are good at grows like everything else.</summary>
     private static IEnumerable<Mistake> OfCaptain(XmlElement points) =>
         from stat in points.ChildNodes.OfType<XmlElement>()
-        let texts = (value: stat.GetAttribute("base"), added: stat.GetAttribute("starUp"))
-        where TextValue.TryFloat(texts.value, out var value) && TextValue.TryFloat(texts.added, out var added) && MathF.Abs(added - value * _perStar[0]) > 0.01f
-        select new Mistake(XmlLines.FileOf(stat), XmlLines.LineOf(stat), $"starUp=\"{texts.added}\" must be {_perStar[0] * 100:0} % of base=\"{texts.value}\"");
+        let added = stat.GetAttribute("starUp")
+        let problem = Complain(added, "base", stat.GetAttribute("base"), _perStar)
+        where problem is not null
+        select new Mistake(XmlLines.FileOf(stat), XmlLines.LineOf(stat), $"starUp=\"{added}\" {problem}");
 
-    /// <summary>Numbers are rounded, most of them to whole ones.</summary>
-    private static bool IsAbout(float added, float wanted) =>
-        MathF.Abs(added - wanted) <= wanted * 0.2f + (added == MathF.Round(added) ? 0.5f : 0);
+    /// <summary>Null where all is well. What gets less, such as the seconds between two shots, goes its own way.</summary>
+    private static string? Complain(string? growth, string name, string? number, (float least, float most, string usual) share) =>
+        TextValue.TryFloat(growth, out var added) && TextValue.TryFloat(number, out var value) && value > 0 && added >= 0
+            && (added < value * share.least || added > value * share.most)
+            ? $"is {added / value * 100:0.#} % of {name}=\"{number}\", but {share.usual}"
+            : null;
 }

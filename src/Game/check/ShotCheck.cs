@@ -40,9 +40,9 @@ internal static class ShotCheck
     /// <summary>What looks alike can be shot down, or cannot.</summary>
     private static IEnumerable<Mistake> Missiles() =>
         from look in InfoBullet.types.Select(name => InfoBullet.Get(name)!).GroupBy(shot => shot.modelRef?.name)
-        let missiles = look.Count(shot => shot.shot.isMissile)
-        where look.Count() > 2 && missiles > 0 && missiles < look.Count()
-        from shot in look
-        where shot.shot.isMissile == missiles * 2 < look.Count()
+        where look.Count() > 2
+        from same in look.GroupBy(shot => shot.shot.isMissile)
+        where same.Count() == 1
+        let shot = same.Single()
         select new Mistake(shot.param.file, shot.param.line, $"isMissile=\"{(shot.shot.isMissile ? "true" : "false")}\", unlike all other shots that look like {look.Key}");
 }

@@ -29,16 +29,18 @@ internal static class SkillCheck
            where GameClasses.Find(kind.text, mode == SkillUseMode.Special ? typeof(SkillSelfBuffTrigger) : typeof(SkillSelfBuffPassive)) is not null
            select kind.Wrong($"does not go with useMode=\"{mode}\": it {(mode == SkillUseMode.Special ? "waits for a card" : "works all the time")}"),
         .. from use in values.Of<InfoSkill.Category>(nameof(InfoSkill.Category.cardUsage))
-           where use.value.owner is InfoSkill
-           let mends = ((InfoSkill)use.value.owner!).info.Keys.Any(word => word.EndsWith("Medic"))
-           where mends != use.text.Contains(CardUsageType.Recover)
-           select use.Wrong(mends ? "does not say that it mends, as <Info> does" : "mends, but <Info> has no isMedic=\"true\""),
+           let skill = use.value.owner as InfoSkill
+           where skill is not null && skill.attrBase.Keys.Any(name => name.StartsWith("hpRecover", StringComparison.Ordinal))
+               && !(skill.isMedic && use.text.Contains(CardUsageType.Recover))
+           select use.Tell("a card that mends needs cardUsage=\"Recover\" and <Info isMedic=\"true\" />"),
     ];
 
     private static IEnumerable<Mistake> Times(List<XmlValue> values) =>
     [
         .. from wait in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.cooldown))
-           where TextValue.TryFloat(wait.text, out var seconds) && seconds > 0 && (seconds < Shortest || seconds > Longest && seconds < ConfigBattleCore._.SkillOneOffCDCondition)
+           let isCard = wait.value.owner is InfoSkill { isUseModeCard: true }
+           where TextValue.TryFloat(wait.text, out var seconds) && seconds > 0
+               && (seconds < Shortest && isCard || seconds > Longest && seconds < ConfigBattleCore._.SkillOneOffCDCondition)
            select wait.Wrong($"is not from {Shortest} to {Longest} seconds"),
         .. from time in values.Of<InfoSkill.Generic>(nameof(InfoSkill.Generic.duration))
            where time.record.maxCastCount != 1 && time.record.cooldown > 0 && time.record.duration > time.record.cooldown
@@ -64,6 +66,7 @@ internal static class SkillCheck
         let isBrace = light.text is "LookDefence" or "LookBrace"
         where isBrace || light.text is "LookAttack" or "LookSalvo"
         let uses = ((InfoSkill)light.owner!).category.cardUsageList!
-        where uses.Any(use => use is CardUsageType.Defence or CardUsageType.Shield) != isBrace || light.text == "LookSalvo" && !uses.Contains(CardUsageType.Damage)
+        let holdsOut = uses.Count(use => use is CardUsageType.Defence or CardUsageType.Shield)
+        where (isBrace ? holdsOut == 0 : holdsOut == uses.Length) || light.text == "LookSalvo" && !uses.Contains(CardUsageType.Damage)
         select new Mistake(light.file, light.line, $"{light.word}=\"{light.text}\" is not how a card for {string.Join(" and ", uses)} looks");
 }

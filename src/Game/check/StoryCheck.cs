@@ -22,13 +22,13 @@ internal static partial class StoryCheck
         where places != needed
         select pointer.Wrong($"needs {needed} <Focus>, not {places}");
 
-    /// <summary>Functions are called after the page that they know, such as FleetEdit.</summary>
+    /// <summary>Functions are called after the page that they know, such as FleetEdit. Later steps may have led to another one.</summary>
     private static IEnumerable<Mistake> Pages()
     {
         var lessons = (VaelUIGuideInfo.instance ?? new()).Values.Where(lesson => lesson.showCondition is not null).ToList();
         var pages = lessons.Select(lesson => lesson.showCondition!.page).Distinct().ToList();
         return from lesson in lessons
-               from function in lesson.items.SelectMany(step => step.function ?? [])
+               from function in lesson.items.Take(1).SelectMany(step => step.function ?? [])
                let page = pages.Find(function.name.StartsWith)
                where page is not (null or "") && page != lesson.showCondition!.page
                select new Mistake(function.file, function.line, $"name=\"{function.name}\" is for the page {page}, but this lesson begins on {lesson.showCondition!.page}");

@@ -133,7 +133,7 @@ public class VaelUIGuideInfoCondition
     [XmlAttribute] public ConditionType condition;
 
     /// <summary>Seconds, the path of an object, or the name of a function.</summary>
-    [XmlAttribute, AtMost(20)] public string value = "";
+    [XmlAttribute, AtMost(30)] public string value = "";
 
     public bool isInputAction => condition == ConditionType.InputAction;
 
