@@ -19,7 +19,7 @@ public class InfoStatGain
 
     public class Item
     {
-        [XmlAttribute] public StatGainType type;
+        [XmlAttribute, HasNoEffect("armour is a matter of Defence", when = nameof(type), value = StatGainType.Armor)] public StatGainType type;
         [XmlAttribute] public float percent, percentLevelUp;
 
         [XmlAttribute, HasNoEffect("only a percentage counts here", when = nameof(needsPercent))]
