@@ -72,7 +72,14 @@ public class PartListViewSubFilterListPanel : EngineComponent
     public override void OnEnable()
     {
         FilterChanged();
-        canvas.Live()?.blocksPointer = true;
+        LetNarrow(true);
+    }
+
+    /// <summary>Where it takes no touches it is faint.</summary>
+    public void LetNarrow(bool yes)
+    {
+        canvas.Live()?.blocksPointer = yes;
+        canvas.Live()?.alpha = yes ? 1 : 0.35f;
     }
 
     public virtual void FilterChanged()

@@ -57,14 +57,14 @@ public class PartWarehouseSelectMsgBox : VaelModalDialog
 
     public void ShowSelect(PartFilter pf, PartSub firstShowType = PartSub._Error, bool showFliter = false)
     {
-        LetNarrow(showFliter);
+        partView.subFilterList.Live()?.LetNarrow(showFliter);
         partView.Show(pf, firstShowType, PartGridButtonClickMode.Select, SelectAdditionMsg.None, null,
             PartCardOpener.ShowPlain, onSingleSelectFinish: _ => ExitCloseWait(ModalDialogExitCode.Yes));
     }
 
     public void ShowMultiSelect(PartFilter pf, int maxCount = 1, bool showFliter = false)
     {
-        LetNarrow(showFliter);
+        partView.subFilterList.Live()?.LetNarrow(showFliter);
         ShowMany(pf, SelectAdditionMsg.None, maxCount);
     }
 
@@ -88,8 +88,6 @@ public class PartWarehouseSelectMsgBox : VaelModalDialog
         if (Get<Image>() is { } shade)
             Tween.Fade(shade, 0, FadeTime).Unscaled();
     }
-
-    private void LetNarrow(bool yes) => partView.subFilterList.Live()?.canvas.Live()?.blocksPointer = yes;
 
     private void ShowMany(PartFilter filter, SelectAdditionMsg addition, int maxCount) =>
         partView.Show(filter, PartSub._Error, PartGridButtonClickMode.MultiSelect, addition, null, PartCardOpener.ShowPlain, maxCount);
