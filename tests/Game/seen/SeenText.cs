@@ -2,7 +2,7 @@ using System.Text;
 
 /// <summary>
 /// What a player sees, in words: texts and pictures with their colours, controls in brackets, bars with their share, in the order in which they are drawn.
-/// There are no places, so that a page can be moved about; only words that lie over others are told at the end.
+/// There are no places, so that a page can be moved about; only what no finger can reach says so, and words that lie over others are told at the end.
 /// </summary>
 public sealed partial class SeenText
 {
@@ -109,8 +109,24 @@ public sealed partial class SeenText
         var control = at.Get<Control>();
         if (own.Count == 0 && (parts.Count == 0 || (control == null && parts.Count == 1)))
             return parts.FirstOrDefault();
-        return new Thing(string.Join(' ', own.Select(shown => shown.words)), parts, control == null ? "" : "[", control == null ? "" : control.isUsable ? "]" : "] off");
+
+        // Nobody minds that something faint can't be pressed.
+        var isMissed = control != null && alpha > Solid && IsUnreachable(control.transform, view);
+        var close = control == null ? "" : (control.isUsable ? "]" : "] off") + (isMissed ? " unreachable" : "");
+        return new Thing(string.Join(' ', own.Select(shown => shown.words)), parts, control == null ? "" : "[", close);
     }
+
+    /// <summary>A touch on its middle meets something else of the same layer, or nothing.</summary>
+    private static bool IsUnreachable(Transform control, Rect view)
+    {
+        var middle = control.ToPixel();
+        var touched = PointerTargets.First(middle)?.sceneObject.transform;
+        return view.Contains(middle) && (touched == null || (!touched.IsWithin(control) && LayerOf(touched) == LayerOf(control)));
+    }
+
+    /// <summary>All pages, all windows, the guide, or a single menu or hint: what lies over a page for a moment is no fault of it.</summary>
+    private static Transform LayerOf(Transform at) =>
+        at.parent is not { parent: not null } || at.Get<Image>() is { sprite.name: "ui/tooltip" } ? at : LayerOf(at.parent);
 
     private void NoteCover(Text text, string words, Rect view)
     {

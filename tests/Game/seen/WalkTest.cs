@@ -215,7 +215,7 @@ public abstract partial class WalkTest : SessionTest
 
         // What can be seen is touched as a player does it. Other rows of a list take the touch from here.
         var place = touched.ToPixel();
-        if (PointerTargets.First(place) is { } first && IsWithin(first.sceneObject.transform, touched))
+        if (PointerTargets.First(place) is { } first && first.sceneObject.transform.IsWithin(touched))
         {
             InputQueue.PressMouse(0, true, place);
             RunFrames();
@@ -231,8 +231,6 @@ public abstract partial class WalkTest : SessionTest
         touched.GetAll<IPointerClick>().ForEach(part => part.OnPointerClick(finger));
         return true;
     }
-
-    private static bool IsWithin(Transform? part, Transform whole) => part != null && (part == whole || IsWithin(part.parent, whole));
 
     private static bool IsTouchable(Transform place) => place.Get<IPointerDown>() != null || place.Get<IPointerClick>() != null;
 
