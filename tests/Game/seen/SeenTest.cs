@@ -148,6 +148,14 @@ public class SeenTest : WalkTest
         ZTWorldData.playerInfo.fuel = 1;
         Walk("Base > Frame/Fuel", "Mission 12");
         Expect("veteran");
+
+        // A guest who signs out loses all that, but not if he thinks better of it.
+        Go("Base");
+        foreach (var step in (string[])["Frame/Commander", "GuestAnswers/SignOut", "Answers/Keep", "GuestAnswers/SignOut"])
+            Touch(step);
+        Press(OpenWindow()!.transform.Find("Box/Answers/Lose"));
+        Run(seconds: 1);
+        Assert.That(GameClient.isLoginOK, Is.False);
     }
 
     [Test]
