@@ -35,7 +35,7 @@ public sealed partial class StoredText
         string[] before = _before.Split('\n'), lines = now.Split('\n');
         var changes = before.Except(lines).Select(line => "- " + line).Concat(lines.Except(before).Select(line => "+ " + line));
         Assert.Fail($"{Path.GetFileName(_path)} is no longer true:\n{string.Join('\n', changes)}\n"
-            + "\"git diff\" shows where. If it is right, commit the text with your change; if git shows nothing, all is as it was.");
+            + "\"git diff -U0 --word-diff\" marks what has changed. If it is right, commit the text with your change; if git shows nothing, all is as it was.");
     }
 
     public static bool AreNear(string a, string b) => Blank(a) == Blank(b) && Number().Matches(a).Zip(Number().Matches(b)).All(pair =>
