@@ -14,7 +14,7 @@ public class LookTest : MindTest
         var ship = Come();
         Pass(seconds: 5);
         var whole = Seen();
-        Assert.That(whole, Is.Not.EqualTo(before));
+        Assert.That(whole, Is.Not.EqualTo(before), "it can't be seen");
 
         ship.ForbidMove(null, default, 1);
         ship.ForbidWeapon(null, default, 1);
@@ -61,7 +61,8 @@ public class LookTest : MindTest
 
     /// <summary>Lamps pulse, and lightning is another picture in each moment.</summary>
     private static string Seen() => string.Join(", ", Scenes.all.SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<Renderer>())
-        .Where(shown => shown.isActiveAndEnabled && shown.sceneObject.layer != LayerManager.HiddenLayer && shown is not ParticleSystem { isPlaying: false })
+        .Where(shown => shown.isActiveAndEnabled && shown.sceneObject.layer != LayerManager.HiddenLayer)
+        .Where(shown => shown is not ParticleSystem { isPlaying: false } and not SpriteRenderer { opacity: 0 })
         .Where(shown => shown.name != "HullDamageOverlay" || shown.sharedMaterial!.GetFloat("_FullAlphaDissolveFade") > 0)
         .Select(shown => $"{shown.name} {(shown as SpriteRenderer)?.sprite.Live()?.name.TrimEnd('1', '2', '3')}").GroupBy(name => name)
         .OrderBy(kind => kind.Key, StringComparer.Ordinal).Select(kind => $"{kind.Count()} {kind.Key}"));
