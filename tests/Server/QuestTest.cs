@@ -1,7 +1,8 @@
 /// <summary>Errands: the server counts along, pays each one once, and brings new ones with each day.</summary>
 public class QuestTest : GameTest
 {
-    private const int WinTwo = 1, PlayCards = 5, SellThree = 8, CollectIncome = 9, HandOverMetal = 14, WinThirtyInAWeek = 101, LeftTheTable = 99;
+    private const int WinTwo = 1, PlayCards = 5, SellThree = 8, CollectIncome = 9, HandOverMetal = 14, LeftTheTable = 99;
+    private const int WinThirtyInAWeek = 101, RaiseStars = 106;
 
     // The states that hold them.
     private const int Day = 8, Week = 9, Tasks = 10;
@@ -172,14 +173,14 @@ public class QuestTest : GameTest
     }
 
     [Test]
-    public void PartsWithStarsAreTakenApartForTheErrandToo()
+    public void RaisingAStarAndTakingItsPartApartCountForTheirErrands()
     {
-        PlayAs(Captain(won: 4, (SellThree, 0))[..^1] + """, "playerBase": {"level": 12, "exp": 0, "talentTechPoint": 0}}""");
+        PlayAs(Captain(won: 4, (SellThree, 0), (RaiseStars, 0))[..^1] + """, "playerBase": {"level": 12, "exp": 0, "talentTechPoint": 0}}""");
         var flak = ZTWorldData.parts.Find("WL_Flak")!;
         flak.DTRL_StarUp(ConsumeFactory.Create(ConfigPartPrice.GetStarUpConsumeList(flak.quality, 0), bindTarget: flak));
         flak.DTRL_ResolveStarUp();
         SendQueued();
-        Assert.That(Sheet(Day)[0]["done"]!.asInt, Is.EqualTo(1));
+        Assert.That((Sheet(Day)[0]["done"]!.asInt, Sheet(Week)[0]["done"]!.asInt), Is.EqualTo((1, 1)), "parts taken apart, stars raised");
     }
 
     [Test]
