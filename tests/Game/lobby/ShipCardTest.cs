@@ -33,11 +33,15 @@ public class ShipCardTest : LobbyTest
         var card = VaelModalDialogManager.instance!.Find("PopupUnitInfoWindow")!;
         var craft = card.GetBelow<ZT2GenericInfoMainPanel>()!.source;
         var (money, hp, level) = (ZTWorldData.account.money, craft.unit!.hp, craft.level);
+        var spareHp = Spare().hp;
         Click("PopupUnitInfoWindow/Card/Actions/LevelUp");
         Assert.That((craft.levelBase, craft.level), Is.EqualTo((2, level + 1)), "what is learned of the kind counts for each craft");
         Assert.That(craft.unit.hp, Is.GreaterThan(hp));
+        Assert.That(Spare().hp, Is.GreaterThan(spareHp), "a craft that no ship carries grows, too");
         Assert.That(card.transform.Find("Card/All/Values/HP/Value")!.Get<Text>()!.text, Is.EqualTo($"{craft.unit.hp}"));
         Assert.That(ZTWorldData.account.money, Is.LessThan(money));
+
+        static Unit Spare() => ZT2GenericSourceList.own!.GetCraft("Swift").unit!;
     }
 
     [Test]
