@@ -38,6 +38,8 @@ public class BattleHandTest : BattleTest
         Assert.That((_ship.cardPoint, card.isInHand, panels.Contains(panel)), Is.EqualTo((points, true, true)), "too low: it goes back");
         Drag(panel, up: 400);
         Assert.That(card.isInHand, Is.False);
+        var goal = BattleCameraController.Camera.WorldToScreen(_ship.position).Flat();
+        Assert.That(Vector2.Distance(panel.transform.position.Flat(), goal), Is.LessThan(5), "a played card flies to its ship");
         Assert.That(_ship.cardPoint, Is.EqualTo(points - card.pointCost).Within(0.9f), "some points come back meanwhile");
     }
 
