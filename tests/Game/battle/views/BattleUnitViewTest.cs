@@ -150,6 +150,9 @@ public class BattleUnitViewTest : BattleTest
         Assert.That((bar.alarm.isActive, bar.hull.Get<CanvasGroup>()!.alpha), Is.EqualTo((calls, calls ? 1f : 0.75f)), "long after the last hit");
         bar.SetSpecialHpColor(Color.white);
         Assert.That(bar.hull.now.color, Is.EqualTo(calls ? BattleUIHpBar.alarmColor : Color.white), "also when the player takes command");
+        ship.curHp = ship.hp;
+        RunFrames();
+        Assert.That(bar.hull.now.color, Is.EqualTo(Color.white), "a repaired ship has its own colour again");
     }
 
     /// <summary>Wherever it flies.</summary>
