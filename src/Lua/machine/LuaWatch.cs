@@ -7,7 +7,7 @@ internal static unsafe class LuaWatch
     private const int EachStep = 8;
     private const int MillisecondsBetween = 500;
 
-    /// <summary>Seconds that a call may last, however few steps it makes.</summary>
+    /// <summary>Seconds that a call may work, however few steps it makes.</summary>
     internal static double longest = 10;
 
     private static readonly Lock _lock = new();
@@ -15,6 +15,7 @@ internal static unsafe class LuaWatch
     private static nint _count;
     private static volatile int _seen;
     private static long _seenAt;
+    private static TimeSpan _workBefore;
     private static bool _isCounting;
 
     public static void Open()
@@ -59,7 +60,11 @@ internal static unsafe class LuaWatch
             }
 
             if (call != _seen)
+            {
+                _workBefore = Environment.CpuUsage.TotalTime;
                 _seenAt = Stopwatch.GetTimestamp();
+            }
+
             _seen = call;
         }
     }
@@ -68,7 +73,14 @@ internal static unsafe class LuaWatch
     private static int Call(nint s)
     {
         LuaApi.lua_pushinteger(s, Lua.call);
-        LuaApi.lua_pushnumber(s, Lua.call == _seen ? Stopwatch.GetElapsedTime(_seenAt).TotalSeconds / longest : 0);
+        LuaApi.lua_pushnumber(s, Lua.call == _seen ? Worked() / longest : 0);
         return 2;
+    }
+
+    /// <summary>On a busy machine, and on one that was asleep, a call may last long and have done little.</summary>
+    private static double Worked()
+    {
+        var seconds = Stopwatch.GetElapsedTime(_seenAt).TotalSeconds;
+        return seconds < longest ? seconds : Math.Min(seconds, (Environment.CpuUsage.TotalTime - _workBefore).TotalSeconds);
     }
 }

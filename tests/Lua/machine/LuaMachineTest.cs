@@ -60,6 +60,16 @@ public class LuaMachineTest : LuaTest
         Assert.That(ErrorOf(code), Is.EqualTo("test:1: the script does not end"));
     }
 
+    /// <summary>The computer may be busy with something else, or asleep.</summary>
+    [Test]
+    public void LeavesScriptsAloneThatHaveToWait()
+    {
+        // Less than the half second that goes by until it counts.
+        LuaWatch.longest = 0.4;
+        var script = Run<LuaFunction>("return function(ship) repeat ship:Name() until debug.gethook() for i = 1, 10000 do end return 'done' end")!;
+        Assert.That(script.Get<Hull, string>(new Sleeper()), Is.EqualTo("done"));
+    }
+
     [Test]
     public void AnErrorCrossesCSharpAndComesBack()
     {
@@ -140,4 +150,13 @@ public class LuaMachineTest : LuaTest
     [TestCase("return select(2, pcall(function() return require('lpeg').match end))", "test:1: lpeg.match is not supported")]
     [TestCase("return unpack({'old'}) .. math.pow(2, 3)", "old8.0")]
     public void HasItsLibraries(string code, string expected) => Assert.That(Run<string>(code), Is.EqualTo(expected));
+
+    private sealed class Sleeper : Hull
+    {
+        public override string Name()
+        {
+            Thread.Sleep(1);
+            return "";
+        }
+    }
 }
