@@ -44,7 +44,7 @@ internal sealed class Player(Records records, string id, DateTime now)
             lists.playerInfo.fuelRefreshTime = present;
         if (income.valueTime > present)
             income.valueTime = present;
-        Workshop.MendTimes(lists.vars, present);
+        Workshop.MendTimes(lists.vars, now);
     }
 
     /// <summary>Parts were once found that grew less than the common ones of any ship. They grow as those that are found today.</summary>

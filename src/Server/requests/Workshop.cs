@@ -59,11 +59,14 @@ internal static class Workshop
     }
 
     /// <summary>Nothing works longer than if it began now.</summary>
-    public static void MendTimes(DataPlayerVarList vars, DateTime present)
+    public static void MendTimes(DataPlayerVarList vars, DateTime now)
     {
         foreach (var sets in formulas.Values.SelectMany(formula => formula.varSet).GroupBy(set => set.name))
-            if (vars.Get(sets.Key) is { } value && present.AddSeconds(sets.Max(set => TimeUtils.CalcDurationStr(set.duration))) is var latest && value.valueTime > latest)
-                value.valueTime = latest;
+        {
+            var latest = now.AddSeconds(sets.Max(set => TimeUtils.CalcDurationStr(set.duration)));
+            if (vars.Get(sets.Key) is { } value && value.valueTime.ToUniversalTime() > latest)
+                value.valueTime = latest.ToLocalTime();
+        }
     }
 
     /// <summary>What it sets begins now, and ends all else that it cannot work beside.</summary>

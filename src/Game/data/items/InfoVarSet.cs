@@ -48,7 +48,13 @@ public class InfoVarSet
         var seconds = duration == "" ? 0 : TimeUtils.CalcDurationStr(duration);
         set.setTime = seconds > 0;
         if (set.setTime)
-            set.valueTime = (now is null || now.valueTime.IsNoInitTime() ? present ?? VaelNetworkTime.time : now.valueTime).AddSeconds((int)(seconds * mulDuration));
+        {
+            var begin = now is null || now.valueTime.IsNoInitTime() ? present ?? VaelNetworkTime.time : now.valueTime;
+
+            // Clocks may be set in the meantime, and two hours are two hours all the same.
+            set.valueTime = begin.ToUniversalTime().AddSeconds((int)(seconds * mulDuration)).ToLocalTime();
+        }
+
         return set;
     }
 }

@@ -25,6 +25,9 @@ public class DataPlayerVar : PlayerValue
         return _keys.Contains(key);
     }
 
+    /// <summary>Until its time is over, also in a night when clocks are set.</summary>
+    internal TimeSpan left => valueTime.ToUniversalTime() - VaelNetworkTime.time.ToUniversalTime();
+
     /// <summary>Its time is over. One without a time never ends.</summary>
-    internal bool isExpired => !valueTime.IsNoInitTime() && valueTime < VaelNetworkTime.time;
+    internal bool isExpired => !valueTime.IsNoInitTime() && left < TimeSpan.Zero;
 }

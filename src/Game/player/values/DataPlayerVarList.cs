@@ -74,7 +74,7 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
                 continue;
             }
 
-            value.reinforce.validMinutes = value.valueTime.IsNoInitTime() ? -1 : (int)(value.valueTime - VaelNetworkTime.time).TotalMinutes;
+            value.reinforce.validMinutes = value.valueTime.IsNoInitTime() ? -1 : (int)value.left.TotalMinutes;
             output.Add(value.reinforce);
         }
     }

@@ -98,4 +98,25 @@ public class ItemTest : TableTest
         Assert.That(new InfoVarSet { name = "Gone" }.ToStateSet(), Is.Null);
         ExpectError("get info fail:Gone");
     }
+
+    /// <summary>An hour is missing in one of these nights, and comes twice in the other.</summary>
+    [TestCase("2027-03-28 01:30")]
+    [TestCase("2027-10-31 01:30")]
+    public void HelpLastsTwoHoursWhenClocksAreSetMeanwhile(string night)
+    {
+        Given("Data/Define/PlayerVar.xml", """<PlayerVarList><PlayerVar name="Boost"/></PlayerVarList>""");
+        InfoPlayerVar.Init();
+        using var abroad = new Abroad("Europe/Berlin");
+        var begin = VaelDateTime.StringToDateTime(night).ToUniversalTime();
+        VaelNetworkTime.stopped = begin.ToLocalTime();
+        var end = new InfoVarSet { name = "Boost", duration = "2h" }.ToVarSet().valueTime;
+        WorldData.vars.FillData(JsonNode.Parse($$"""{"playerVars": [{"id": 1, "n": "Boost", "i": 1, "s": "", "t": "{{end.ToTimestamp()}}"}]}"""));
+        Assert.That((Helps(after: 80), Helps(after: 119), Helps(after: 121)), Is.EqualTo((true, true, false)));
+
+        bool Helps(int after)
+        {
+            VaelNetworkTime.stopped = begin.AddMinutes(after).ToLocalTime();
+            return WorldData.vars.GetTotalAmount("Boost") == 1;
+        }
+    }
 }
