@@ -200,8 +200,8 @@ public abstract partial class WalkTest : SessionTest
         else if (!Press(place.GetAllBelow<RectTransform>().Find(IsTouchable) ?? place.parent))
             return false;
 
-        // The account has a server of its own.
-        Await(() => OpenWindow()?.GetAllBelow<VaelNetButton>().Exists(button => button.inWaiting) != true);
+        // The account has a server of its own. Buttons that only pause do so while time passes.
+        Await(() => OpenWindow()?.GetAllBelow<VaelNetButton>().Exists(button => button.inWaiting && button.waitRequest is not null) != true);
         Pass();
         return true;
     }
