@@ -53,8 +53,12 @@ public partial class AllThingsSeenTest : WalkTest
         Expect("all-things");
     }
 
-    private void List<T>(string title, IEnumerable<T> things, Func<T, string> describe) =>
-        Write(title, string.Concat(things.Select(thing => Line().Replace(describe(thing).Trim(), " ") + "\n")));
+    /// <summary>Parts differ a little each time. What is new in a list must not change those that stand behind it.</summary>
+    private void List<T>(string title, IEnumerable<T> things, Func<T, string> describe) => Write(title, string.Concat(things.Select(thing =>
+    {
+        VaelRandom.Seed(1);
+        return Line().Replace(describe(thing).Trim(), " ") + "\n";
+    })));
 
     private static IEnumerable<string> Names(string kind) => ContentFolder.roots.Select(root => Path.Combine(root, "Data/Define", kind)).Where(Directory.Exists)
         .SelectMany(Directory.GetFiles).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal);
