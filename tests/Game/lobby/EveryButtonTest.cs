@@ -206,6 +206,7 @@ public partial class EveryButtonTest : WalkTest
     /// <summary>What is chosen already, what is grey, and what has nothing to add to its words.</summary>
     private static bool MayBeIdle(Transform target, string looks) => looks == "" || looks.Contains("-on ", StringComparison.Ordinal)
         || looks.EndsWith(" grey]\n", StringComparison.Ordinal) || looks.EndsWith(" dark]\n", StringComparison.Ordinal)
+        || looks.EndsWith(" grey check green]\n", StringComparison.Ordinal)     // an errand that is done
         || _quiet.Exists(QuickPlayer.PathOf(target).Contains);
 
     private void PressOnce(Transform target)
