@@ -9,7 +9,9 @@ public sealed partial class SeenText
     private static string Describe(Graphic shown, float alpha)
     {
         // It comes and goes, and is there all the time.
-        var color = shown.color.WithAlpha(alpha * (shown.Get<ZTBreathLight>() != null ? 1 : shown.color.a));
+        var own = shown.Get<ZTBreathLight>() != null ? 1
+            : shown.Get<TweenAnimation>() is { what: TweenedValue.Alpha, turns: Tween.Endless } pulse ? Math.Max(pulse.from, pulse.to) : shown.color.a;
+        var color = shown.color.WithAlpha(alpha * own);
         return color.a < Unseen ? "" : shown switch
         {
             Text text when text.text.Trim() != "" => $"\"{Plain(text.text.Trim())}\"" + In(color),
