@@ -185,7 +185,8 @@ public partial class ZTFirstLoading
         GameClient.Login();
         while (GameClient.loginState is not (LoginState.OK or LoginState.Error))
         {
-            progress = _loaded + Math.Clamp(GameClient.loginProgress, 0, 1) * (1 - _loaded);
+            // Its last steps are added once the player is known, which must not take the bar back.
+            progress = Math.Max(progress, _loaded + Math.Clamp(GameClient.loginProgress, 0, 1) * (1 - _loaded));
             yield return null;
         }
 

@@ -62,6 +62,9 @@ public partial class GameClient : EngineComponent
 
     public static bool isConnectionOK => _instance != null && _instance._ioClient.isConnetOK;
 
+    /// <summary>A player who was in the lobby has no line, or logs in again.</summary>
+    public static bool isInTrouble => _instance != null && _instance._wasLoggedIn && (!isLoginOK || !isConnectionOK);
+
     /// <summary>A request is sent or waits to be.</summary>
     public static bool isInRspWaiting => _instance != null && (RTRequestManager.inRspWaiting || ANRequestManager.hasTask);
 

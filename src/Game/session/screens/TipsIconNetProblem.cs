@@ -16,7 +16,7 @@ public class TipsIconNetProblem : EngineComponent
     /// <summary>Changes of the player's data may take five times as long as an answer that he waits for.</summary>
     private float Growth()
     {
-        var trouble = !GameClient.isLoginOK || !GameClient.isConnectionOK ? 1 : 0;
+        var trouble = GameClient.isInTrouble ? 1 : 0;
         var queue = GameClient.ANRequestManager;
         if (queue.hasTask)
             return trouble + EngineTime.unscaledDeltaTime / 5;
