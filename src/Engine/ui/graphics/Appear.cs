@@ -8,18 +8,21 @@ public sealed class Appear : EngineComponent
 
     private CanvasGroup _group = null!;
     private float _passed;
+    private int _firstFrame;
 
     public override void Awake() => _group = sceneObject.Need<CanvasGroup>();
 
     public override void OnEnable()
     {
         _passed = 0;
+        _firstFrame = EngineTime.frame;
         Show();
     }
 
     public override void Update()
     {
-        if (_passed >= seconds)
+        // Nobody sees the first picture, after which some things find their place.
+        if (_passed >= seconds || EngineTime.frame == _firstFrame)
             return;
         // What made the panel may have taken long; it is seen to appear all the same.
         _passed += Math.Min(EngineTime.unscaledDeltaTime, 1 / 30f);
