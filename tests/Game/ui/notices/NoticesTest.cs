@@ -28,6 +28,23 @@ public class NoticesTest : GameUiTest
         Assert.That(Stacked(), Is.EqualTo("four,three"), "said again, it does not stand there twice");
     }
 
+    /// <summary>In its first picture it is still being arranged.</summary>
+    /// <param name="isEarly">Whether it comes before or after most of the frame's work.</param>
+    [TestCase(true)]
+    [TestCase(false)]
+    public void ANoticeIsNotSeenBeforeItFadesIn(bool isEarly)
+    {
+        if (isEarly)
+            MainThread.Post(() => VaelMsgScrollManager.ShowMsg("one"));
+        else
+            Tween.After(0, () => VaelMsgScrollManager.ShowMsg("one"));
+        RunFrames();
+        var notice = VaelMsgScrollManager.inst!.sceneObject.GetBelow<VaelMsgScrollText>()!.GetAbove<CanvasGroup>()!;
+        Assert.That(notice.alpha, Is.Zero);
+        RunFrames();
+        Assert.That(notice.alpha, Is.GreaterThan(0));
+    }
+
     [Test]
     public void LinesWaitForEachOther()
     {
