@@ -6,14 +6,17 @@ public class ShipSlotLead : EngineComponent
     public Color free;
 
     private Color _taken;
+    private int _firstFrame;
 
     public override void Awake() => _taken = line.color;
 
-    // The ship and the places come sliding in.
+    public override void OnEnable() => _firstFrame = EngineTime.frame;
+
+    // The ship and the places come sliding in. A new place is arranged among the others only after this.
     public override void LateUpdate()
     {
         var slot = place.slot;
-        if (slot == null)
+        if (slot == null || EngineTime.frame == _firstFrame)
         {
             line.enabled = false;
             return;

@@ -34,15 +34,6 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
         base.SceneInit();
         page.onSlotLayerChange += layer =>
         {
-            // Over the ship's places any touch closes the panels; where they hide nothing, values explain themselves.
-            foreach (var panel in (Button[])[buttonLeftPanel, buttonRightPanel])
-            {
-                panel.GetBelow<CanvasGroup>()!.blocksPointer = layer == SlotLayer.MainFrame;
-                panel.rect!.anchoredPosition = panel.rect.anchoredPosition with { Y = layer == SlotLayer.MainFrame ? Free : BelowPlaces };
-            }
-
-            foreach (var sign in signs)
-                sign.isActive = layer != SlotLayer.MainFrame;
             foreach (var value in repeated)
             {
                 value.isActive = layer != SlotLayer.MainFrame;
@@ -51,8 +42,7 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
                     value.Broadcast("MC_Show", ship);
             }
 
-            if (!_manualCtrl)
-                Slide(layer == SlotLayer.MainFrame);
+            Slide(_manualCtrl ? showState : isWhole);
             TakeEscape();
         };
     }
@@ -71,6 +61,19 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
             VaelUIGuide.instance.Live()?.HideText();
     }
 
+    /// <summary>Over the ship's places any touch closes the panels; where they hide nothing, values explain themselves.</summary>
+    private void Settle()
+    {
+        foreach (var panel in (Button[])[buttonLeftPanel, buttonRightPanel])
+        {
+            panel.GetBelow<CanvasGroup>()!.blocksPointer = isWhole;
+            panel.rect!.anchoredPosition = panel.rect.anchoredPosition with { Y = isWhole ? Free : BelowPlaces };
+        }
+
+        foreach (var sign in signs)
+            sign.isActive = !isWhole;
+    }
+
     /// <summary>Where the panels hide nothing there is nothing to close.</summary>
     private void TakeEscape()
     {
@@ -82,6 +85,9 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
 
     private void Slide(bool open)
     {
+        // Panels that leave do so from where they are.
+        if (open)
+            Settle();
         if (showState == open)
             return;
         showState = open;
