@@ -84,6 +84,9 @@ public class RewardGridScrollListPanel : RewardGridListPanel
         {
             var rows = (rewards.Count + grid.columns - 1) / grid.columns;
             room.preferredHeight = Math.Min(mostHeight, rows * (grid.cellSize.Y + grid.spacing.Y) - grid.spacing.Y);
+
+            // A short row stands in the middle, and each reward comes where it stays.
+            grid.rect!.sizeDelta = grid.rect.sizeDelta with { X = Math.Min(rewards.Count, grid.columns) * (grid.cellSize.X + grid.spacing.X) - grid.spacing.X };
         }
 
         _showing?.Stop();
