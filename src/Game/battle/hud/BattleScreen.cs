@@ -10,6 +10,9 @@ public class BattleScreen : VaelView
     /// <summary>Only there while the battle can be steered.</summary>
     public SceneObject buttons;
 
+    /// <summary>Lies over all of it while the field is filled or has been cleared.</summary>
+    public Image curtain;
+
     /// <summary>The word lies over the fight, and whoever leaves the cards to his captains touches nothing that would close it.</summary>
     private const float AutoWordTime = 3;
 
@@ -18,7 +21,7 @@ public class BattleScreen : VaelView
 
     public override void Awake()
     {
-        RegisterNsMultiMessage(BattleMessage.NS, [BattleMessage.BattleStart, BattleMessage.BattleStop]);
+        RegisterNsMultiMessage(BattleMessage.NS, [BattleMessage.BattleEnter, BattleMessage.BattleStart, BattleMessage.BattleStop, BattleMessage.BattleQuit]);
         RegisterNsMessage(BattleRecordDispatcher.NS, BattleRecordMessage.MessageName);
         buttonPause.onClick += Pause;
         buttonAuto.onClick += ChangeAuto;
@@ -28,10 +31,23 @@ public class BattleScreen : VaelView
 
     public override void OnMessage(IVaelMessage message)
     {
-        if (message is not BattleRecordMessage record)
-            Show(message.name == BattleMessage.BattleStart);
-        else if (record.recordType is BattleRecordType.UnitLeave)
-            BattleResultWindow.RememberLook(record.targetUnit);
+        switch (message.name)
+        {
+            case BattleMessage.BattleEnter:
+                Tween.Fade(curtain, 0, 0.3f).Unscaled();
+                break;
+            case BattleMessage.BattleStart or BattleMessage.BattleStop:
+                Show(message.name == BattleMessage.BattleStart);
+                break;
+            case BattleMessage.BattleQuit:
+                Tween.Stop(curtain);
+                curtain.color = curtain.color.WithAlpha(1);
+                break;
+            default:
+                if (message is BattleRecordMessage { recordType: BattleRecordType.UnitLeave } record)
+                    BattleResultWindow.RememberLook(record.targetUnit);
+                break;
+        }
     }
 
     public override void Update()
