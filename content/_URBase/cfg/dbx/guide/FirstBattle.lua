@@ -11,7 +11,9 @@ function LobbyMainLua.FirstBattleTutorial_IsReady() return true end
 -- Gives the seconds that the lobby stays covered.
 function LobbyMainLua.FirstTutorialBattle_Start()
     DataAPI.UserState_TutorialAdd(FirstBattle.name)
+    -- Whoever has read the story sees the battle next.
     EngineBridge.SceneObject.Find("UI/Pages").isActive = false
+    EngineBridge.SceneObject.Find("Lobby").isActive = false
     VaelResourceManager.instance:LoadAsset_SceneObject("GlobalObject", "TutorialBoot"):Copy()
     Battle.Begin(Missions.Of(Missions.Next()), Fleets.Get(), true)
     return 1
