@@ -4,8 +4,9 @@ require "rewards/RewardCells"
 
 ChestOpen = {}
 
-function ChestOpen.Show(name)
-    StartCoroutine(function() ChestOpen.Run(name) end)
+-- "last" is the window of the one before. It stays until the next one opens, or the page would flash up between them.
+function ChestOpen.Show(name, last)
+    StartCoroutine(function() ChestOpen.Run(name, last) end)
 end
 
 -- Opens the half of the store that has no place for what may be in it. False if there is room.
@@ -64,7 +65,7 @@ function ChestOpen.About(reward)
     return #traits > 0 and about .. "\n" .. table.concat(traits, "   ") or about
 end
 
-function ChestOpen.Run(name)
+function ChestOpen.Run(name, last)
     if ZTWorldData.items:GetAmount(name) < 1 then return end
     if ChestOpen.MakeRoom(name) then return end
     local offer = Offer.Open("Chest", name, function(body) return ZTWorldData.items:AS_Cost(PlayerItemChange.New(name, 1), body) end)
@@ -73,6 +74,7 @@ function ChestOpen.Run(name)
 
     -- With luck it is a better one, which shows when it opens.
     local opened = offer:get("chest") and offer:get("chest").asString or name
+    if last then last:ExitForce(ModalDialogExitCode.Close) end
     View.Open("MessageBoxChestOpen", function(view, box) ChestOpen.Reveal(view, box, name, opened, rewards) end)
 end
 
@@ -93,7 +95,6 @@ function ChestOpen.Reveal(view, box, name, opened, rewards)
     end):Unscaled()
     WaitForSecondsRealtime(0.4)
     if IsGone(box) then return end
-    view:Show("Closed", false)
     view:Show("Opened", true)
     view:Text("Title", VaelLocalization.GetCore("PlayerItem", opened))
     view:Text("Luck", opened ~= name and VaelLocalization.GetUI("Shop", "Lucky")
@@ -107,13 +108,11 @@ function ChestOpen.Reveal(view, box, name, opened, rewards)
     view:Color("Opened/BestGlow", Color(best.r, best.g, best.b, 0.6))
     local group = view:Get("Opened", EngineBridge.CanvasGroup)
     group.alpha = 0
-    EngineBridge.Tween.Fade(group, 1, 0.25):Unscaled()
+    -- The closed chest stays below the open one until that is there, but the next one may already wait to be opened.
+    EngineBridge.Tween.Fade(group, 1, 0.25):Unscaled():Then(function() view:Show("Closed", not view:At("Opened").isActive) end)
 
     local left = ZTWorldData.items:GetAmount(name)
     view:Show("Opened/Actions/Again", left > 0)
     view:Text("Opened/Actions/Again/Text", VaelLocalization.FormatUI("Shop", "NextOne", left))
-    view:OnTap("Opened/Actions/Again", function()
-        box:Exit(ModalDialogExitCode.Close)
-        ChestOpen.Show(name)
-    end)
+    view:OnTap("Opened/Actions/Again", function() ChestOpen.Show(name, box) end)
 end
