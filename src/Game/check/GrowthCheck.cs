@@ -56,10 +56,11 @@ internal static class GrowthCheck
         where problem is not null
         select new Mistake(XmlLines.FileOf(stat), XmlLines.LineOf(stat), $"starUp=\"{added}\" {problem}");
 
-    /// <summary>Null where all is well. What gets less, such as the seconds between two shots, goes its own way.</summary>
+    /// <summary>Null where all is well. What gets less, such as the seconds between two shots, does so ten times as slowly: a hull would soon be gone.</summary>
     private static string? Complain(string? growth, string name, string? number, (float least, float most, string usual) share) =>
-        TextValue.TryFloat(growth, out var added) && TextValue.TryFloat(number, out var value) && value > 0 && added >= 0
-            && (added < value * share.least || added > value * share.most)
-            ? $"is {added / value * 100:0.#} % of {name}=\"{number}\", but {share.usual}"
+        TextValue.TryFloat(growth, out var added) && TextValue.TryFloat(number, out var value) && value > 0
+            // Rounded, or a tenth of 3.6 would be more than a tenth.
+            && (added < 0 ? MathF.Round(-added / value, 3) > share.most / 10 : added < value * share.least || added > value * share.most)
+            ? $"is {added / value * 100:0.#} % of {name}=\"{number}\", but {share.usual}{(added < 0 ? $", or take {share.most * 10:0} % at most" : "")}"
             : null;
 }
