@@ -65,6 +65,9 @@ public class LobbyMain : EngineComponent
     {
         // A lesson shows things that are gone now.
         VaelUIGuide.Quit();
+
+        // A newcomer's first battle may come before the lobby has shown itself.
+        ZTFirstLoadingUIPanel.Close();
     }
 
     /// <summary>All screens are made anew, with the new words on them.</summary>

@@ -327,6 +327,7 @@ public class FirstStartTest : StartedGameTest
         Await(Dialogs + "MessageBoxBegin");
         VaelModalDialogManager.ExitAllWindow();
         Await(() => Scenes.current.name == "ZTBattle");
+        Assert.That(ZTFirstLoadingUIPanel.isShown, Is.False, "the battle can be seen");
     }
 
     private static void Break(string script, string text) => Put($"_URBase/cfg/dbx/{script}.lua", text);
