@@ -47,12 +47,19 @@ public class ScriptedPagesTest : PageTest
     public void AChestForWhichThereIsNoRoomOpensTheStoreThatIsFull(string chest, string part, string store)
     {
         ZTWorldData.items.Get(chest)!.amount = 1;
-        for (var id = 1000; id < 1400; id++)
-            ZTWorldData.parts.AddInList(new DataPart($"{id}|{part}|0|0|1|0|||"));
+        var parts = Enumerable.Range(1000, 400).Select(id => new DataPart($"{id}|{part}|0|0|1|0|||")).ToList();
+        parts.ForEach(ZTWorldData.parts.AddInList);
         VaelLuaClient.instance.lua!.Run($"ChestOpen.Show('{chest}')", "test");
         Settle();
         Assert.That(SceneObject.Find("SceneUI/Dialogs/Open")!.transform.GetChildren().Select(window => window.sceneObject.name), Is.EqualTo(new[] { store }));
         Assert.That(ZTWorldData.items[chest], Is.EqualTo(1));
+
+        var window = SceneObject.Find($"SceneUI/Dialogs/Open/{store}")!;
+        var why = window.transform.Find("Why")!.sceneObject;
+        Assert.That(why.isActive);
+        parts.ForEach(ZTWorldData.parts.ASRollback_Add);
+        window.GetAllBelow<PartWarehouseView>()[0].Reload();
+        Assert.That(why.isActive, Is.False, "there is room now");
     }
 
     [Test]

@@ -28,6 +28,9 @@ public partial class PartWarehouseView : VaelPageGridView
     /// <summary>Shown while there is nothing in the list.</summary>
     public SceneObject? goEmpty;
 
+    /// <summary>Shown while the store takes nothing more.</summary>
+    public SceneObject? goFull;
+
     public PartWarehouseViewFilter viewFilter { get; private set; } = new(new PartFilter(), PartSub._Error);
     public PartSelectList selectList { get; } = new();
 
@@ -120,6 +123,7 @@ public partial class PartWarehouseView : VaelPageGridView
         }
 
         goEmpty.Live()?.isActive = _parts.Count == 0;
+        goFull.Live()?.isActive = count >= capacity;
         ShowSelection();
     }
 }
